@@ -1,0 +1,62 @@
+import { existsSync } from 'node:fs';
+
+import type { ExpoConfig } from 'expo/config';
+
+import { version } from './package.json';
+import defaults from './settings.json';
+
+/** Firebase's service files are no part of the repository; web builds do without them. */
+const serviceFile = (file: string) => (existsSync(file) ? file : undefined);
+const androidServices = serviceFile(process.env.GOOGLE_SERVICES_JSON || './google-services.json');
+const iosServices = serviceFile(process.env.GOOGLE_SERVICE_INFO_PLIST || './GoogleService-Info.plist');
+const updatesUrl = process.env.UPDATES_URL;
+
+/** Each setting from the environment, or the value that serves development. */
+const settings = Object.fromEntries(Object.entries(defaults).map(([name, value]) => [name, process.env[name] || value]));
+
+const config: ExpoConfig = {
+  name: 'VeloraMD',
+  slug: 'veloramd',
+  scheme: 'vlrplus',
+  version,
+  runtimeVersion: { policy: 'appVersion' },
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './src/assets/app/icon.png',
+  updates: updatesUrl ? { url: updatesUrl, checkAutomatically: 'NEVER' } : { enabled: false },
+  ios: {
+    bundleIdentifier: 'com.veloramd.app',
+    googleServicesFile: iosServices,
+    supportsTablet: false,
+    config: { usesNonExemptEncryption: false },
+    infoPlist: { UIBackgroundModes: ['remote-notification'] },
+  },
+  android: {
+    package: 'com.veloramd.app',
+    googleServicesFile: androidServices,
+    adaptiveIcon: {
+      foregroundImage: './src/assets/app/adaptive-foreground.png',
+      backgroundColor: '#377CE3',
+    },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './src/assets/app/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
+    ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#377CE3' }],
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    ['expo-secure-store', { faceIDPermission: 'Sign in to VeloraMD with Face ID.' }],
+    ['expo-local-authentication', { faceIDPermission: 'Sign in to VeloraMD with Face ID.' }],
+    ['expo-tracking-transparency', { userTrackingPermission: 'This helps us understand how people find VeloraMD.' }],
+    ['expo-camera', { cameraPermission: 'Take photos to attach to your records and consultations.', recordAudioAndroid: false }],
+    ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
+    'expo-updates',
+    '@react-native-community/datetimepicker',
+    '@react-native-firebase/app',
+    '@react-native-firebase/crashlytics',
+    '@react-native-firebase/perf',
+    ['react-native-appsflyer', {}],
+  ],
+  extra: { settings },
+};
+
+export default config;

@@ -1,0 +1,27 @@
+/** Steps of four points: space between and around things. */
+export const space = (steps: number) => steps * 4;
+
+export const textSizes = {
+  '2xs': 10,
+  xs: 12,
+  sm: 14,
+  md: 16,
+  lg: 18,
+  xl: 20,
+  '2xl': 24,
+  '3xl': 30,
+  '4xl': 36,
+  '5xl': 48,
+  '6xl': 60,
+} as const;
+
+export type TextSize = keyof typeof textSizes;
+
+/** Greys beside the palette, for quiet icons and placeholders. */
+export const greys = {
+  'dark.300': '#52525B',
+  'gray.400': '#9CA3AF',
+  'gray.500': '#6B7280',
+  'coolGray.400': '#9CA3AF',
+  'muted.400': '#A3A3A3',
+} as const;

@@ -1,0 +1,26 @@
+import { memo } from 'react';
+import { Text as PlatformText, type TextProps } from 'react-native';
+
+import { Colors } from '../assets/colors';
+import type { FontName } from '../assets/fonts';
+import { textSizes, type TextSize } from '../assets/tokens';
+
+type Props = TextProps & {
+  /** The face; bold and italic are faces of their own. */
+  font?: FontName;
+  size?: TextSize | number;
+  color?: string;
+  align?: 'left' | 'center' | 'right';
+};
+
+/** All text of the app. Its size ignores the phone's font scale: the layouts are drawn for it. */
+export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', color = Colors.black, align, style, ...rest }: Props) {
+  const fontSize = typeof size === 'number' ? size : textSizes[size];
+  return (
+    <PlatformText
+      allowFontScaling={false}
+      {...rest}
+      style={[{ fontFamily: font, fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, style]}
+    />
+  );
+});

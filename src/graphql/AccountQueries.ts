@@ -1,0 +1,243 @@
+import { gql } from '@apollo/client';
+
+export const FETCH_USER_DATA_V2 = gql`
+  query FetchUserDataV2 {
+    fetchUserDataV2 {
+      _id
+      externalClientName
+      externalClientId
+      recordNanoId
+      firstName
+      middleName
+      lastName
+      prefix
+      suffix
+      username
+      emailAddress
+      mobileNumber {
+        countryCode
+        number
+      }
+      birthdate
+      sex
+      userType
+      nationality
+      preferredLanguage
+      registrationDate
+      fullAddress
+      geolocation {
+        longitude
+        latitude
+      }
+      addressBreakdown {
+        type
+        value
+      }
+      documents
+      verifiedEmail
+      nickname
+      vlrId
+      relationship
+    }
+  }
+`;
+
+/** The earlier shape of the profile. */
+export const FETCH_USER_DATA = gql`
+  query fetchUserData {
+    fetchUserData {
+      externalIds {
+        client
+        value
+      }
+      piiData
+      demographicsData
+    }
+  }
+`;
+
+const PLAN_TARIFF = gql`
+  fragment PlanTariffFields on PlanTariff {
+    id
+    operatorTariff
+    operatorReference
+    value
+    status {
+      ...RecordStatusFields
+    }
+    createdAt
+    currentSnapshot
+  }
+`;
+
+const RECORD_STATUS = gql`
+  fragment RecordStatusFields on RecordStatus {
+    id
+    code
+    description
+    refunded
+    emrClosed
+    pending
+    deleted
+    success
+    failed
+  }
+`;
+
+export const SubscriptionPlansCurrent = gql`
+  query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {
+    subscriptionPlansCurrent(filter: $filter) {
+      id
+      isLegacy
+      userDetailId
+      subscriptionPlan {
+        id
+        name
+        tagline
+        description
+        preTerminationFee
+        retailOffer
+        dependents
+        discountTariffs {
+          ...PlanTariffFields
+        }
+        discountPeriod {
+          id
+          type
+          length
+          price
+        }
+        recurringTariffs {
+          ...PlanTariffFields
+        }
+        recurringPeriod {
+          id
+          type
+          length
+          price
+          intervals
+        }
+        lockInPeriod {
+          id
+          type
+          length
+          price
+          intervals
+        }
+        benefits
+        vouchers
+        prerequisitePlans
+        status {
+          ...RecordStatusFields
+        }
+        createdAt
+        currentSnapshot
+      }
+      correlator
+      recurringPaymentId
+      expiry
+      nextAction
+      nextDate
+      retryCount
+      retryDays
+      trialDate
+      subscribeDate
+      activateDate
+      unsubscribeDate
+      suspendDate
+      resumeDate
+      campaign
+      referrer
+      channel
+      unsubscribeChannel
+      tokenId
+      authenticationId
+      status {
+        ...RecordStatusFields
+      }
+    }
+  }
+  ${PLAN_TARIFF}
+  ${RECORD_STATUS}
+`;
+
+export const SubscriptionPlanListQuery = gql`
+  query SubscriptionPlanList {
+    subscriptionPlanList {
+      data {
+        id
+        retailOffer
+        name
+        tagline
+        description
+        preTerminationFee
+        dependents
+        discountTariffs {
+          ...PlanTariffFields
+        }
+        discountPeriod {
+          id
+          type
+          length
+          price
+        }
+        recurringTariffs {
+          ...PlanTariffFields
+        }
+        recurringPeriod {
+          id
+          type
+          length
+          price
+        }
+        lockInPeriod {
+          id
+          type
+          length
+          price
+        }
+        prerequisitePlans
+        status {
+          ...RecordStatusFields
+        }
+        createdAt
+        vouchers
+        benefits
+      }
+    }
+  }
+  ${PLAN_TARIFF}
+  ${RECORD_STATUS}
+`;
+
+export const TokenizedPaymentCards = gql`
+  query TokenizedPaymentCards {
+    tokenizedPaymentCards {
+      id
+      tokenId
+      customerId
+      maskedCardNumber
+      clientId
+      paymentProcessor
+      isDefault
+      updatedAt
+      createdAt
+    }
+  }
+`;
+
+export const UpdateProfileEmailAddress = gql`
+  mutation UpdateUserProfile($userId: String!, $emailAddress: String) {
+    updateUserProfile(userId: $userId, emailAddress: $emailAddress) {
+      emailAddress
+    }
+  }
+`;
+
+export const UpdateProfilePhoto = gql`
+  mutation UploadUserProfilePhoto($photo: Upload!, $userId: String!) {
+    uploadUserProfilePhoto(photo: $photo, userId: $userId) {
+      relationship
+    }
+  }
+`;

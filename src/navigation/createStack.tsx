@@ -1,0 +1,49 @@
+import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
+
+type StackState = StackNavigationState<ParamListBase>;
+
+/** Going to a route that already lies in the stack returns to it and closes what lies above. */
+export function returnToExisting(original: Router<StackState, NavigationAction>): Partial<typeof original> {
+  return {
+    getStateForAction: (state, action, options) =>
+      original.getStateForAction(
+        state,
+        action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
+        options,
+      ),
+  };
+}
+
+export type StackScreen = {
+  /** Called when the route first opens, so that start-up evaluates no screen that isn't shown. */
+  getComponent: () => ComponentType<object>;
+  options?: NativeStackNavigationOptions;
+};
+
+const screenOptions: NativeStackNavigationOptions = {
+  headerShown: false,
+  gestureEnabled: false,
+  contentStyle: { backgroundColor: '#FFFFFF' },
+};
+
+/** A stack of the app: no header, no swipe-back, lazy screens, and the one `navigate` behaviour. */
+export function createStack<Params extends ParamListBase>(screens: Record<keyof Params & string, StackScreen>) {
+  const Stack = createNativeStackNavigator<ParamListBase>();
+  const entries = Object.entries<StackScreen>(screens);
+
+  return function AppStack({ initialRouteName }: { initialRouteName?: keyof Params & string }) {
+    return (
+      <Stack.Navigator
+        initialRouteName={initialRouteName}
+        screenOptions={screenOptions}
+        UNSTABLE_router={returnToExisting as never}
+      >
+        {entries.map(([name, { getComponent, options }]) => (
+          <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}

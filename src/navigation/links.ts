@@ -1,0 +1,72 @@
+import type { RootParams } from './routes';
+
+const scheme = 'vlrplus://';
+
+/** The addresses that open a screen. A segment with a colon is a param; nothing else leads into the app. */
+const table: Record<string, keyof RootParams> = {
+  splash: 'Splash',
+  'order/:orderId': 'OrderStatusContent',
+  'notifauto-renewal/:subscriptionId': 'NotifAutoRenewal',
+  'notif-enterprise-subscription-plan/:subscriptionId': 'NotifEnterpriseSubscriptionPlan',
+  'notif-unsuccessful-subscription-payment/:subscriptionId/:tokenId': 'UnSuccessSubscriptionPayment',
+  'notif-suspended-subscription-payment/:subscriptionId': 'SuspendedSubscriptionPlan',
+  'notif-continue-enterprise-perks/:subscriptionId': 'ContinueEnterprisePerks',
+  'notif-plan-in-last-month-to-renewed/:subscriptionId': 'PlanIsInTheLastMonthToRenewed',
+  'notif-plan-in-last-month-to-cancel/:subscriptionId': 'PlanIsInTheLastMonthToCancel',
+  'consult-ondemand/:eventId': 'OnDemandConsultationNotification',
+  'consult-scheduled-video/:eventId': 'Booking',
+  'health-record/:encounterId/:userId': 'HealthRecordDetails',
+  'sendbird-desk/:channel/:userId/:agentId': 'SendbirdDesk',
+  'concierge-chat-box/:channel/:userId': 'ConciergeChatBox',
+  'success-concierge-availment': 'ConciergeNav',
+};
+
+/** Routes of nested navigators that an address opens. */
+const nested: Partial<Record<keyof RootParams, string>> = { ConciergeNav: 'ConciergeAvailInfo' };
+
+export type LinkTarget = { name: keyof RootParams; params: { screen?: string; [param: string]: string | undefined } };
+
+function match(pattern: string, path: string): Record<string, string> | null {
+  const [expected, given] = [pattern.split('/'), path.split('/')];
+  if (expected.length !== given.length) return null;
+  const params: Record<string, string> = {};
+  for (const [i, segment] of expected.entries()) {
+    if (!segment.startsWith(':')) {
+      if (segment !== given[i]) return null;
+    } else if (given[i]) params[segment.slice(1)] = decodeURIComponent(given[i]);
+    else return null;
+  }
+  return params;
+}
+
+/** The screen behind an address of the app's own scheme, or null when the table doesn't know it. */
+export function linkTarget(address: string): LinkTarget | null {
+  if (!address.startsWith(scheme)) return null;
+  try {
+    const [path, query = ''] = address.slice(scheme.length).split('#')[0].split('?');
+    for (const [pattern, name] of Object.entries(table)) {
+      const params = match(pattern, path.replace(/\/$/, ''));
+      if (params) return { name, params: { ...Object.fromEntries(new URLSearchParams(query)), ...params, screen: nested[name] } };
+    }
+  } catch {
+    // A badly escaped address leads nowhere.
+  }
+  return null;
+}
+
+/** The path that shows in a browser: only what the table names, never other params. */
+export function linkPath(name: string, params: Record<string, unknown> = {}): string {
+  const pattern = Object.keys(table).find((key) => (nested[table[key]] ?? table[key]) === name);
+  if (!pattern) return '/';
+  const segments = pattern.split('/').map((segment) => {
+    if (!segment.startsWith(':')) return segment;
+    const value = params[segment.slice(1)];
+    return typeof value === 'string' ? encodeURIComponent(value) : undefined;
+  });
+  return segments.includes(undefined) ? '/' : `/${segments.join('/')}`;
+}
+
+/** An address of the app's own scheme, each part escaped. */
+export function linkAddress(...segments: string[]): string {
+  return scheme + segments.map(encodeURIComponent).join('/');
+}

@@ -1,0 +1,21 @@
+import { createNavigationContainerRef, type NavigationState, type PartialState } from '@react-navigation/native';
+
+import type { AppParams } from './routes';
+
+/** Through it, code outside screens reads the current route. */
+export const navigationRef = createNavigationContainerRef<AppParams>();
+
+export function currentRoute() {
+  return navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
+}
+
+type Step = {
+  [Name in keyof AppParams]: Name | { name: Name; params?: AppParams[Name]; state?: PartialState<NavigationState> };
+}[keyof AppParams];
+
+/** Replaces the whole stack: flows end so. The last route named is the one that shows. */
+export function resetTo(...steps: Step[]): void {
+  if (!navigationRef.isReady()) return;
+  const routes = steps.map((step) => (typeof step === 'string' ? { name: step } : step));
+  navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);
+}

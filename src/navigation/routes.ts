@@ -1,0 +1,30 @@
+import { authRoutes, type AuthParams } from '../screens/auth/routes';
+import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
+import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { shellRoutes, type ShellParams } from '../screens/shell/routes';
+import type { StackScreen } from './createStack';
+import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
+
+/** Every route of the root stack with its params, joined from the areas. */
+export type RootParams = ShellParams & AuthParams & DashboardParams & LegacyParams & UnbuiltParams;
+
+/** Routes inside nested navigators, which screens reach by their bare names. */
+type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
+
+export type AppParams = RootParams & NestedParams;
+
+declare global {
+  // eslint-disable-next-line @typescript-eslint/no-namespace
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    interface RootParamList extends AppParams {}
+  }
+}
+
+export const routes: Record<keyof RootParams, StackScreen> = {
+  ...shellRoutes,
+  ...authRoutes,
+  ...dashboardRoutes,
+  ...legacyRoutes,
+  ...unbuiltRoutes,
+};

@@ -1,0 +1,50 @@
+import type { StackScreen } from './createStack';
+
+/** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
+const names = [
+  // Doctor discovery and scheduling
+  'Specializations', 'Specialization', 'Institution', 'DoctorInformation', 'Schedule', 'ReasonConsultLater', 'Favorites',
+  // Payments and payment methods
+  'PaymentMethod', 'CardDetailsForm', 'Payment', 'PromoCode', 'CreditDebitAdd', 'PaymentMethodLink', 'PaymentMethodAdd',
+  'LinkResult', 'LinkInstruction', 'LinkSettings', 'PaymentLink', 'PaymentProcess', 'PaymentMethodConsultationAdd',
+  'CreditDebitAddProcess',
+  // Consultation booking and checkout
+  'OnDemand', 'ChiefComplaint', 'Checkout', 'Booking', 'CheckoutEmailVerification', 'OnDemandConsultationNotification',
+  'VerifyVoucher',
+  // Live consultation
+  'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
+  // Pharmacy shop, cart and order tracking
+  'Pharmacy', 'Cart', 'Category', 'LimitedProducts', 'NewProducts', 'Promos', 'ProductDetails', 'RelatedProducts',
+  'OrderStatusContent', 'PharmaSearch', 'AppCamera', 'CategoryList', 'FeaturedPage',
+  // Pharmacy checkout, delivery and prescriptions
+  'PharmaCheckout', 'Address', 'AddressSearch', 'AddressMap', 'VLRProfile', 'TransactionOrderPayment',
+  // Support chat and desk tickets
+  'ConcierceScreen', 'ChatSupport', 'ChatBox', 'ChatSubject', 'ConciergeChatBox', 'HelpSupportChatBox', 'SendbirdDesk',
+  'BookViaChatBox', 'BookViaChatCheckout',
+  // Global search
+  'Search', 'SearchFilter',
+  // Profile, settings and account
+  'Profile', 'ProfileDetails', 'MpinContinue', 'ProfileUpdateCredential', 'UpdatePersonalInfo', 'Setting', 'WebView',
+  'Consent', 'DeleteProfileDetails', 'WhydoYouWantToDelete', 'ProfileUpdateMpin',
+  // Dependents and health records
+  'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
+  'DependentEncounters', 'AttachmentViewer',
+  // Saved discount IDs
+  'IdCards', 'SavedIdsForm', 'SelectSaveId',
+  // Plans, packages and purchase
+  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'SubscriptionTransactionSnapshot', 'ConciergeNav',
+  'VeloraCare',
+  // Current plan and plan notices
+  'SubscriptionShareDependents', 'MySubscription', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn',
+  'NotifEnterpriseSubscriptionPlan', 'NotifUpgradedEnterpriseSubscriptionplan', 'NotifAutoRenewal',
+  'UpdateSubscriptionPayment', 'UnSuccessSubscriptionPayment', 'SuspendedSubscriptionPlan', 'UpgradeSubscriptions',
+  'DowngradeSubscriptions', 'ContinueEnterprisePerks', 'PlanIsInTheLastMonthToRenewed', 'PlanIsInTheLastMonthToCancel',
+] as const;
+
+export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;
+
+const screen: StackScreen = {
+  getComponent: () => (require('../screens/shell/NotAvailableYet') as typeof import('../screens/shell/NotAvailableYet')).NotAvailableYet,
+};
+
+export const unbuiltRoutes = Object.fromEntries(names.map((name) => [name, screen])) as Record<keyof UnbuiltParams, StackScreen>;

@@ -1,0 +1,11 @@
+import NetInfo from '@react-native-community/netinfo';
+
+export const connection = {
+  /** Reports at once and at every change whether the phone has a connection. */
+  watch(listener: (online: boolean) => void): () => void {
+    return NetInfo.addEventListener((state) => listener(state.isConnected ?? false));
+  },
+  async refresh(): Promise<boolean> {
+    return (await NetInfo.refresh()).isConnected ?? false;
+  },
+};

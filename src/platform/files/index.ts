@@ -1,0 +1,15 @@
+import { File } from 'expo-file-system';
+
+import type { LocalFile } from './file';
+
+export const files = {
+  /** Bytes of a local file; none when there is no such file. */
+  async size(uri: string): Promise<number | null> {
+    const file = new File(uri);
+    return file.exists ? file.size : null;
+  },
+  /** A local file as the phone's form data takes it: read only when the request goes out. */
+  async toUpload({ uri, name, type }: LocalFile): Promise<Blob> {
+    return { name, type, bytes: () => new File(uri).bytes() } as unknown as Blob;
+  },
+};

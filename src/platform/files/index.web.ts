@@ -1,0 +1,17 @@
+import type { LocalFile } from './file';
+
+// Picked files have blob addresses here; asking again for their size costs nothing.
+async function read(uri: string) {
+  return (await fetch(uri)).blob();
+}
+
+export const files = {
+  size: (uri: string): Promise<number | null> =>
+    read(uri).then(
+      (blob) => blob.size,
+      () => null,
+    ),
+  async toUpload({ uri, name, type }: LocalFile): Promise<Blob> {
+    return new File([await read(uri)], name, { type });
+  },
+};

@@ -1,0 +1,54 @@
+import * as Notifications from 'expo-notifications';
+
+import type { NotificationRequest, TappedNotification } from './request';
+
+function tapped({ notification }: Notifications.NotificationResponse): TappedNotification {
+  const { identifier, content, trigger } = notification.request;
+  // A push that the system showed by itself keeps its fields in the trigger's payload on iOS.
+  const payload = trigger && 'payload' in trigger ? (trigger.payload as Record<string, unknown>) : undefined;
+  return { id: identifier, data: { ...payload, ...content.data } };
+}
+
+export const notifications = {
+  /** Notifications that arrive while the app is open show like any other. */
+  showInForeground(): void {
+    Notifications.setNotificationHandler({
+      handleNotification: async () => ({
+        shouldShowBanner: true,
+        shouldShowList: true,
+        shouldPlaySound: true,
+        shouldSetBadge: true,
+      }),
+    });
+  },
+  async show({ title, body, data, after }: NotificationRequest): Promise<void> {
+    await Notifications.scheduleNotificationAsync({
+      content: { title: title ?? null, body: body ?? null, data, sound: true },
+      trigger: after ? { type: Notifications.SchedulableTriggerInputTypes.TIME_INTERVAL, seconds: after } : null,
+    });
+  },
+  async askPermission(): Promise<void> {
+    await Notifications.requestPermissionsAsync({
+      ios: {
+        allowAlert: true,
+        allowBadge: true,
+        allowSound: true,
+        allowDisplayInCarPlay: true,
+        allowCriticalAlerts: true,
+        allowProvisional: true,
+        provideAppNotificationSettings: true,
+      },
+    });
+  },
+  onTap(listener: (notification: TappedNotification) => void): () => void {
+    const subscription = Notifications.addNotificationResponseReceivedListener((response) => listener(tapped(response)));
+    return () => subscription.remove();
+  },
+  lastTapped(): TappedNotification | null {
+    const response = Notifications.getLastNotificationResponse();
+    return response ? tapped(response) : null;
+  },
+  async clearBadge(): Promise<void> {
+    await Notifications.setBadgeCountAsync(0);
+  },
+};

@@ -1,0 +1,12 @@
+import { phone } from '../phone.web';
+
+export const outside = {
+  async open(url: string): Promise<void> {
+    phone.opened.push(url);
+    // Journeys read what was asked for; a developer sees the page.
+    if (/^https?:/.test(url) && !navigator.webdriver) window.open(url, '_blank', 'noopener');
+  },
+  async openSettings(): Promise<void> {
+    phone.opened.push('app-settings:');
+  },
+};

@@ -1,0 +1,5 @@
+import { askPermission } from '../phone.web';
+
+export async function askForTracking(): Promise<void> {
+  askPermission('tracking');
+}

@@ -1,0 +1,70 @@
+import { gql } from '@apollo/client';
+
+import { push } from '../../platform/push';
+import { storage } from '../../platform/storage';
+import { supportChat } from '../../platform/supportChat';
+import { client } from '../client';
+import { address, settings } from '../settings';
+import type { FetchUserDataQuery } from './pushRegistration.generated';
+import { refreshTokens } from './renewal';
+
+const FETCH_USER_ID = gql`
+  query fetchUserData {
+    fetchUserDataV2 {
+      _id
+    }
+  }
+`;
+
+const SAVE_TOKEN = gql`
+  mutation SaveUserNotificationToken($fcmToken: String!) {
+    saveUserNotificationToken(fcmToken: $fcmToken)
+  }
+`;
+
+/** Tells the backend by which token this phone receives the user's pushes. Its failures are only logged. */
+export async function saveFCMRegistrationToken(fcmToken: string): Promise<null> {
+  if (!(await refreshTokens())) return null;
+  try {
+    // Read from the network: the cache may still hold whoever used the phone before.
+    const { data } = await client.query<FetchUserDataQuery>({ query: FETCH_USER_ID, fetchPolicy: 'network-only' });
+    const userId = data?.fetchUserDataV2?._id;
+    if (userId) await storage.set('userId', userId);
+    await client.mutate({ mutation: SAVE_TOKEN, variables: { fcmToken } });
+    await storage.set('fcmToken', fcmToken);
+  } catch (error) {
+    console.warn('The push token was not registered', error);
+  }
+  return null;
+}
+
+export async function attemptToAquireFCMToken(): Promise<void> {
+  try {
+    const stored = await storage.get('fcmToken');
+    await push.register();
+    const enabled = await push.askPermission();
+    const token = await push.token();
+    if (!token || !enabled || stored) return;
+    await saveFCMRegistrationToken(token);
+    const systemToken = await push.systemToken();
+    if (systemToken) supportChat.setPushToken(systemToken);
+  } catch (error) {
+    console.warn('No push token', error);
+  }
+}
+
+export async function removeFCMRegistrationToken(): Promise<void> {
+  const [token, userId] = [await storage.get('fcmToken'), await storage.get('userId')];
+  if (!token || !userId) return;
+  try {
+    const query = `?userId=${encodeURIComponent(userId)}&token=${encodeURIComponent(token)}`;
+    const reply = await fetch(address('DELETE_FCM_TOKEN') + query, {
+      method: 'DELETE',
+      headers: { Accept: 'application/json', 'Content-Type': 'application/json', 'api-key': settings.API_KEY },
+      body: JSON.stringify({ token }),
+    });
+    if (!reply.ok) throw new Error(await reply.text());
+  } catch (error) {
+    console.warn('The push token was not removed', error);
+  }
+}

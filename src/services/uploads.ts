@@ -1,0 +1,52 @@
+import { ApolloLink } from '@apollo/client';
+import UploadHttpLink from 'apollo-upload-client/UploadHttpLink.mjs';
+import { from, switchMap } from 'rxjs';
+
+import { files } from '../platform/files';
+import type { LocalFile } from '../platform/files/file';
+
+/** A file on its way: what the platform's form data takes. */
+class Upload {
+  constructor(
+    readonly body: Blob,
+    readonly name: string,
+  ) {}
+}
+
+function isLocalFile(value: object): value is LocalFile {
+  return ['uri', 'name', 'type'].every((key) => typeof (value as Record<string, unknown>)[key] === 'string');
+}
+
+function holdsFile(value: unknown): boolean {
+  if (typeof value !== 'object' || value === null) return false;
+  return isLocalFile(value) || Object.values(value).some(holdsFile);
+}
+
+async function withUploads(value: unknown): Promise<unknown> {
+  if (typeof value !== 'object' || value === null) return value;
+  if (isLocalFile(value)) return new Upload(await files.toUpload(value), value.name);
+  if (Array.isArray(value)) return Promise.all(value.map(withUploads));
+  const entries = Object.entries(value).map(async ([key, item]) => [key, await withUploads(item)]);
+  return Object.fromEntries(await Promise.all(entries));
+}
+
+/** Screens describe a file by its local address; the request needs its bytes. */
+const prepareFiles = new ApolloLink((operation, forward) => {
+  if (!holdsFile(operation.variables)) return forward(operation);
+  return from(withUploads(operation.variables)).pipe(
+    switchMap((variables) => {
+      operation.variables = variables as typeof operation.variables;
+      return forward(operation);
+    }),
+  );
+});
+
+/** Sends JSON, or a multipart request when a variable holds a file. */
+export const uploadLink = (uri: string) =>
+  prepareFiles.concat(
+    new UploadHttpLink({
+      uri,
+      isExtractableFile: (value: unknown) => value instanceof Upload,
+      formDataAppendFile: (form: FormData, field: string, { body, name }: Upload) => form.append(field, body, name),
+    } as never),
+  );

@@ -1,0 +1,10 @@
+import { userStore } from './userStore';
+
+/** The two entries of a create-and-confirm MPIN pair. Never written to storage. */
+const store = userStore(() => ({ mpin1: '', mpin2: '' }));
+
+export const MpinEntryStore = {
+  store,
+  setMpin1: (mpin: string) => void (store.mpin1 = mpin),
+  reset: () => void Object.assign(store, { mpin1: '', mpin2: '' }),
+};
