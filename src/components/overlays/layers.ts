@@ -1,0 +1,24 @@
+import { useEffect, useId } from 'react';
+import { proxy, useSnapshot } from 'valtio';
+
+/** The dialogs that are open, in the order in which they opened. */
+const store = proxy({ open: [] as string[] });
+
+/** Counts a dialog while it is open and gives its name. */
+export function useLayer(open: boolean): string {
+  const layer = useId();
+  useEffect(() => {
+    if (!open) return undefined;
+    store.open.push(layer);
+    return () => void store.open.splice(store.open.indexOf(layer), 1);
+  }, [open, layer]);
+  return layer;
+}
+
+/**
+ * Whether nothing lies above this dialog, or above the screens when no dialog is named. A phone draws a
+ * dialog in a window of its own, so toasts and the spinner can only be seen inside the last one.
+ */
+export function useIsOnTop(layer?: string): boolean {
+  return useSnapshot(store).open.at(-1) === layer;
+}
