@@ -15,7 +15,7 @@ export function ToastHost({ layer }: { layer?: string }) {
   const { shown } = useSnapshot(ToastStore.store);
   const toasts = onTop ? shown : [];
   return (
-    <TopWindow isNeeded={toasts.length > 0}>
+    <TopWindow isNeeded={toasts.length > 0} layer={layer}>
       <View role="status" style={[styles.host, { top: top + space(2) }]}>
         {toasts.map(({ id, body }) => (
           <Animated.View key={id} entering={FadeInUp.duration(220)} exiting={FadeOut.duration(200)} style={styles.toast}>

@@ -1,5 +1,15 @@
-import { useEffect, useId } from 'react';
+import { useEffect, useId, type ReactNode } from 'react';
 import { proxy, useSnapshot } from 'valtio';
+
+export type LayerProps = {
+  open: boolean;
+  children: ReactNode;
+  /** The phone's back key; without it the key does nothing. */
+  onBack?: () => void;
+  motion?: 'fade' | 'slide' | 'none';
+  /** What screen readers call the dialog; its first line when absent. */
+  label?: string;
+};
 
 /** The dialogs that are open, in the order in which they opened. */
 const store = proxy({ open: [] as string[] });

@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+export const dim = { black: 'rgba(0, 0, 0, 0.5)', blue: 'rgba(111, 125, 137, .4)' } as const;
+
+type Props = {
+  children: ReactNode;
+  color?: string;
+  /** A tap beside the content. Screen readers use the back key or the dialog's own buttons instead. */
+  onPressOutside?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Content in the middle of the window over a dim layer. */
+export function Centered({ children, color = dim.blue, onPressOutside, style }: Props) {
+  return (
+    <View style={[styles.layer, { backgroundColor: color }, style]}>
+      {onPressOutside && (
+        <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessible={false} tabIndex={-1} aria-hidden />
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+});

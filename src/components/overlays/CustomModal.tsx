@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { Centered, dim } from './Centered';
+import { CloseCross } from './CloseCross';
+import { Layer } from './Layer';
+
+/** Parts of the window's width. */
+const widths = { xs: '60%', sm: '65%', md: '75%', lg: '80%', xl: '90%', full: '100%' } as const;
+
+export type ModalSize = keyof typeof widths;
+
+type Props = {
+  isOpen: boolean;
+  onClose: () => void;
+  size?: ModalSize;
+  content: ReactNode;
+  header?: ReactNode;
+  footer?: ReactNode;
+  maxH?: number;
+  closeBtn?: boolean;
+  styles?: { header?: StyleProp<ViewStyle> };
+};
+
+/** A card of three bands, header, body and footer; the body scrolls when it is too tall. */
+export function CustomModal({ isOpen, onClose, size = 'md', content, header, footer, maxH = 212, closeBtn = false, styles: own }: Props) {
+  return (
+    <Layer open={isOpen} onBack={onClose}>
+      <Centered color={dim.black} onPressOutside={onClose}>
+        <View style={[styles.card, { width: widths[size], maxHeight: maxH }]}>
+          {header ? <View style={[styles.header, closeBtn && styles.besideCross, own?.header]}>{header}</View> : null}
+          <ScrollView style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+            {content}
+          </ScrollView>
+          {footer ? <View style={styles.footer}>{footer}</View> : null}
+          {closeBtn && (
+            <View style={styles.cross}>
+              <CloseCross onPress={onClose} />
+            </View>
+          )}
+        </View>
+      </Centered>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { overflow: 'hidden', borderRadius: 12, backgroundColor: Colors.white },
+  header: { minHeight: 52, justifyContent: 'center', padding: space(4), backgroundColor: Colors.bgLightGray },
+  besideCross: { paddingRight: space(13) },
+  body: { flexGrow: 0, flexShrink: 1 },
+  content: { padding: space(4) },
+  footer: { padding: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray, backgroundColor: Colors.lightGrayer },
+  cross: { position: 'absolute', top: 4, right: 4 },
+});

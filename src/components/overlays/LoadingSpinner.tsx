@@ -1,0 +1,27 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated, { FadeIn } from 'react-native-reanimated';
+
+import { Colors } from '../../assets/colors';
+
+export function LoadingSpinner() {
+  return (
+    <View style={styles.page}>
+      <Animated.View entering={FadeIn.duration(200)} style={styles.box}>
+        <ActivityIndicator size="large" color={Colors.bgBlue} accessibilityLabel="Loading" />
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(30, 34, 46, 0.2)' },
+  box: {
+    width: 88,
+    height: 88,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 20,
+    backgroundColor: Colors.white,
+    boxShadow: '0 12px 32px rgba(30, 34, 46, 0.16)',
+  },
+});

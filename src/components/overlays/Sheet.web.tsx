@@ -1,0 +1,2 @@
+import { Fragment } from 'react';
+export const SheetProvider = Fragment;
