@@ -6,8 +6,8 @@ import { LoadingStore } from '../../stores/openStores';
 import { LoadingSpinner } from './LoadingSpinner';
 import { ModalDialog } from './ModalDialog';
 
-/** The spinner over the whole app. */
-export function LoadingModal() {
+/** The spinner over the whole app; dialogs need no copy of it here. */
+export function LoadingModal(_: { layer?: string }) {
   const { isOpen } = useSnapshot(LoadingStore.store);
   useEffect(() => (isOpen ? backKey.add(() => true) : undefined), [isOpen]);
   return (

@@ -19,10 +19,10 @@ export function OverlayHost({ children }: { children: ReactNode }) {
   }, [isOpen]);
 
   return (
-    <SheetProvider>
-      {children}
+    <>
+      <SheetProvider>{children}</SheetProvider>
       <LoadingModal />
       <ToastHost />
-    </SheetProvider>
+    </>
   );
 }

@@ -1,1 +1,101 @@
-export { BottomSheetModalProvider as SheetProvider } from '@gorhom/bottom-sheet';
+import {
+  BottomSheetModal,
+  BottomSheetModalProvider,
+  BottomSheetScrollView,
+  useBottomSheetInternal,
+  type BottomSheetBackdropProps,
+} from '@gorhom/bottom-sheet';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useCallback, useEffect, useImperativeHandle, useState, type ReactNode } from 'react';
+import { StyleSheet, View, type FocusEvent } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors } from '../../assets/colors';
+import { backKey } from '../../platform/backKey';
+import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
+import { sheetSwitch } from './sheetSwitch';
+
+export const SheetProvider = BottomSheetModalProvider;
+/** A list or long text inside a sheet: its pull and the sheet's own go together. */
+export const SheetScrollView = BottomSheetScrollView;
+
+/** A panel that slides up over the screen. */
+export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index = 0, open, onChange, backdrop: Backdrop, label }: SheetProps) {
+  const { bottom } = useSafeAreaInsets();
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
+  const [isShown, setShown] = useState(false);
+  const [{ attach, want, movesTo, closed }] = useState(sheetSwitch);
+
+  const dismiss = useCallback(() => want(false), [want]);
+  useImperativeHandle(ref, () => ({ present: () => want(true), dismiss }), [want, dismiss]);
+  useEffect(() => void (open !== undefined && want(open)), [open, want]);
+  useEffect(() => {
+    if (!isShown) return undefined;
+    return backKey.add(() => {
+      dismiss();
+      return true;
+    });
+  }, [isShown, dismiss]);
+
+  const renderBackdrop = useCallback(
+    ({ animatedIndex, style }: BottomSheetBackdropProps) => <Backdrop animatedIndex={animatedIndex} style={style} close={dismiss} />,
+    [Backdrop, dismiss],
+  );
+
+  return (
+    <BottomSheetModal
+      ref={attach}
+      index={index}
+      // The home indicator takes its strip from no one's content.
+      snapPoints={snapPoints.map((point) => (typeof point === 'number' ? point + bottom : point))}
+      enableDynamicSizing={false}
+      stackBehavior="push"
+      keyboardBlurBehavior="restore"
+      backdropComponent={renderBackdrop}
+      backgroundStyle={styles.panel}
+      handleIndicatorStyle={styles.handle}
+      accessible={false}
+      accessibilityLabel={label}
+      onAnimate={(_from, to) => {
+        setShown(to !== -1);
+        // A sheet that has not moved yet can't be told to close.
+        requestAnimationFrame(() => movesTo(to));
+      }}
+      onChange={(at) => at !== -1 && onChange?.(at)}
+      onDismiss={() => {
+        setShown(false);
+        closed();
+        onChange?.(-1);
+      }}
+    >
+      {/* The content is drawn at the root: it still belongs to the screen that opened it. */}
+      <NavigationContext value={navigation}>
+        <NavigationRouteContext value={route}>
+          <Body>{children}</Body>
+        </NavigationRouteContext>
+      </NavigationContext>
+    </BottomSheetModal>
+  );
+}
+
+/** Tells the sheet which text field has the keyboard, so that any field of the app works inside. */
+function Body({ children }: { children: ReactNode }) {
+  const { animatedKeyboardState } = useBottomSheetInternal();
+  const setTarget = (target?: number) => animatedKeyboardState.set((state) => ({ ...state, target }));
+  return (
+    <View
+      style={styles.body}
+      onFocus={({ nativeEvent }: FocusEvent) => setTarget(nativeEvent.target)}
+      onBlur={() => setTarget(undefined)}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { borderRadius: 20, backgroundColor: Colors.white },
+  handle: { width: 40, backgroundColor: Colors.bgLightGray },
+  body: { flex: 1 },
+});

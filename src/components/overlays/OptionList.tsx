@@ -1,0 +1,52 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+
+export type Option<Value extends string = string> = { value: Value; label: string };
+
+type Props<Value extends string> = {
+  title: string;
+  text?: string;
+  options: readonly Option<Value>[];
+  selected?: Value | null;
+  onSelect: (value: Value) => void;
+};
+
+/** One choice out of a few, as the content of a sheet. */
+export function OptionList<Value extends string>({ title, text, options, selected, onSelect }: Props<Value>) {
+  return (
+    <View role="radiogroup" aria-label={title} style={styles.list}>
+      <View style={styles.head}>
+        <Text role="heading" font="Gilroy-Bold" size="lg">
+          {title}
+        </Text>
+        {text ? <Text color={Colors.textDarkGray}>{text}</Text> : null}
+      </View>
+      {options.map(({ value, label }) => (
+        <Pressable
+          key={value}
+          role="radio"
+          aria-checked={value === selected}
+          onPress={() => onSelect(value)}
+          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+        >
+          <Text font={value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium'} size="md" style={styles.label}>
+            {label}
+          </Text>
+          {value === selected && <Icon name="check" size={20} color={Colors.primary} />}
+        </Pressable>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingHorizontal: space(2) },
+  head: { gap: space(1), paddingHorizontal: space(3), paddingBottom: space(3) },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: space(3), borderRadius: 12 },
+  pressed: { backgroundColor: Colors.bgLightBlue },
+  label: { flex: 1 },
+});
