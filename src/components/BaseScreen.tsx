@@ -1,24 +1,50 @@
 import { StatusBar } from 'expo-status-bar';
-import type { ReactNode } from 'react';
+import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { AuthService } from '../services/AuthService';
+import { noteTouch } from '../services/inactivity';
+import { FrameStore } from '../stores/FrameStore';
+import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 
 type Props = {
   children: ReactNode;
   /** Draws under the status bar and the home indicator. */
   fullScreen?: boolean;
-  /** Asks "Are you still there?" when nobody touches the screen for long. */
+  /** Asks "Are you still there?" when nobody touches the app for long. */
   enableInactivity?: boolean;
   backgroundColor?: string;
 };
 
-/** The frame of every screen. */
-export function BaseScreen({ children, fullScreen = false, backgroundColor = 'white' }: Props) {
+/** The frame of every screen. The modals that it can show are drawn once, at the root. */
+export function BaseScreen({ children, fullScreen = false, enableInactivity = false, backgroundColor = 'white' }: Props) {
+  useEffect(() => {
+    InactivityStore.reset();
+    noteTouch();
+    const leave = [FrameStore.add('mounted')];
+    let here = true;
+    AuthService.getRefreshToken().then((token) => {
+      if (token && here) leave.push(FrameStore.add('withSession'));
+    });
+    return () => {
+      here = false;
+      leave.forEach((stop) => stop());
+    };
+  }, []);
+
+  useEffect(() => (enableInactivity ? FrameStore.add('guarded') : undefined), [enableInactivity]);
+
   const Frame = fullScreen ? View : SafeAreaView;
   return (
-    <Frame style={{ flex: 1, backgroundColor }}>
+    <Frame style={{ flex: 1, backgroundColor }} onTouchStart={onTouch} onPointerDown={onTouch}>
       <StatusBar style="dark" />
       {children}
     </Frame>
   );
+}
+
+function onTouch() {
+  InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
+  noteTouch();
 }

@@ -1,6 +1,5 @@
+import { scheme } from './linkAddress';
 import type { RootParams } from './routes';
-
-const scheme = 'vlrplus://';
 
 /** The addresses that open a screen. A segment with a colon is a param; nothing else leads into the app. */
 const table: Record<string, keyof RootParams> = {
@@ -64,9 +63,4 @@ export function linkPath(name: string, params: Record<string, unknown> = {}): st
     return typeof value === 'string' ? encodeURIComponent(value) : undefined;
   });
   return segments.includes(undefined) ? '/' : `/${segments.join('/')}`;
-}
-
-/** An address of the app's own scheme, each part escaped. */
-export function linkAddress(...segments: string[]): string {
-  return scheme + segments.map(encodeURIComponent).join('/');
 }

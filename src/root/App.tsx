@@ -1,22 +1,59 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
 import { useFonts } from 'expo-font';
+import { useEffect } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { Fonts } from '../assets/fonts';
+import { OverlayHost } from '../components/overlays/OverlayHost';
+import { addressBar } from '../navigation/addressBar';
 import { navigationRef } from '../navigation/navigationRef';
 import { RouteRoutes } from '../navigation/RouteRoutes';
 import { client } from '../services/client';
+import { AppModals } from './AppModals';
+import { askForPermissions, startOutsideServices } from './outsideServices';
+import { useAppStatus } from './useAppStatus';
+import { useOutsideEvents } from './useOutsideEvents';
+import { useScreenViews } from './useScreenViews';
+import { useScriptUpdates } from './useScriptUpdates';
 
+startOutsideServices();
+
+/** The providers around every screen, and what runs for the life of the app. */
 export function App() {
-  const [fontsLoaded] = useFonts(Fonts);
+  const [fontsLoaded, fontError] = useFonts(Fonts);
+  const reportScreen = useScreenViews();
+  useOutsideEvents();
+  useScriptUpdates();
+  useEffect(() => void askForPermissions(), []);
+
   return (
     <ApolloProvider client={client}>
-      <GestureHandlerRootView style={{ flex: 1, backgroundColor: '#FFFFFF' }}>
-        <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-          {fontsLoaded && <RouteRoutes />}
-        </NavigationContainer>
-      </GestureHandlerRootView>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <GestureHandlerRootView style={{ flex: 1, backgroundColor: '#FFFFFF' }}>
+          <NavigationContainer
+            ref={navigationRef}
+            linking={addressBar}
+            navigationInChildEnabled
+            documentTitle={{ formatter: () => 'VeloraMD' }}
+            onStateChange={reportScreen}
+          >
+            {/* Text in the system's face is better than no app at all. */}
+            <OverlayHost>{(fontsLoaded || fontError) && <Screens />}</OverlayHost>
+          </NavigationContainer>
+        </GestureHandlerRootView>
+      </SafeAreaProvider>
     </ApolloProvider>
+  );
+}
+
+function Screens() {
+  useAppStatus();
+  return (
+    <>
+      <RouteRoutes />
+      <AppModals />
+    </>
   );
 }

@@ -1,6 +1,9 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
 
-import { App } from './App';
+import { push } from '../platform/push';
+import { LaunchGate } from './LaunchGate';
+import { showPush } from './showPush';
 
-registerRootComponent(App);
+push.onBackground((message) => showPush(message, { foreground: false }));
+registerRootComponent(LaunchGate);

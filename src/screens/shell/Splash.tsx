@@ -1,15 +1,56 @@
-import { View } from 'react-native';
+import { useEffect } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import * as SplashScreen from 'expo-splash-screen';
+import { StatusBar } from 'expo-status-bar';
 
-import { Icon } from '../../components/Icon';
-import { Text } from '../../components/Text';
+import { Colors } from '../../assets/colors';
+import { veloraCareColored } from '../../assets/images/images';
+import { Picture } from '../../components/Picture';
+import { resetTo } from '../../navigation/navigationRef';
+import { isBetaBuild, isStoreVersionNewer, readAppStatus } from '../../services/AppStatusApi';
+import { AuthService } from '../../services/AuthService';
+import { AppStatusStore } from '../../stores/AppStatusStore';
 
+/** How long the store and the backend may keep a person waiting before the app opens without them. */
+const PATIENCE = 5000;
+
+async function firstRoute() {
+  const patience = new AbortController();
+  const timer = setTimeout(() => patience.abort(), PATIENCE);
+  const storeVersion = isStoreVersionNewer(patience.signal);
+  const status = readAppStatus(patience.signal);
+  const signedIn = Boolean(await AuthService.getRefreshToken());
+
+  if (await storeVersion) return 'AppversionUpdate';
+  await status;
+  clearTimeout(timer);
+  const { maintenance, appStatus } = AppStatusStore.store;
+  if (isBetaBuild() && appStatus === 'production') return 'BetaClose';
+  if (maintenance) return 'Maintenance';
+  return signedIn ? 'LoginQuick' : 'OverView';
+}
+
+/** The first screen of every start: decides where the start leads. */
 export function Splash() {
+  const { top } = useSafeAreaInsets();
+
+  useEffect(() => {
+    let shown = true;
+    SplashScreen.hideAsync().catch(() => undefined);
+    firstRoute().then((route) => shown && resetTo(route));
+    return () => void (shown = false);
+  }, []);
+
   return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <Icon name="heart" size={60} />
-      <Text font="Gilroy-Bold" size="3xl">
-        VeloraMD ₱ 1,234.00
-      </Text>
+    <View style={styles.page}>
+      <StatusBar style="dark" />
+      <Picture source={veloraCareColored} width={280} height={140} style={{ marginTop: top }} label="VeloraMD" />
+      <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 50, backgroundColor: Colors.white },
+});

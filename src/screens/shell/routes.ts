@@ -10,11 +10,20 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
-  /** Shared widgets and pictures in their states; development builds only. */
+  /** Every shared widget and picture in its states; opened by developers. */
   Kit: undefined;
 };
+
+const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
 
 /** "Splash" comes first: it is where the stack starts. */
 export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   Splash: { getComponent: () => (require('./Splash') as typeof import('./Splash')).Splash },
+  Maintenance: { getComponent: () => (require('./Maintenance') as typeof import('./Maintenance')).Maintenance },
+  BetaClose: { getComponent: () => (require('./BetaClose') as typeof import('./BetaClose')).BetaClose },
+  AppversionUpdate: { getComponent: () => (require('./AppVersionUpdate') as typeof import('./AppVersionUpdate')).AppVersionUpdate },
+  BiometricsEnabled: { getComponent: () => (require('./BiometricsEnabled') as typeof import('./BiometricsEnabled')).BiometricsEnabled },
+  Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
+  TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
+  Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
 };

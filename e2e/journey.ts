@@ -1,0 +1,102 @@
+// Journeys: the production web build in a real browser against a stand-in backend of their own.
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { after, before, test } from 'node:test';
+
+import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+
+import { startSandbox } from '../sandbox/server';
+import { chromium as chromiumPath } from '../scripts/chromium';
+import { sandboxAt, type Person, type Sandbox } from './sandbox';
+
+export type Journey = {
+  page: Page;
+  context: BrowserContext;
+  sandbox: Sandbox;
+  people: Person[];
+  /** Opens the app at a path, by default where a start begins. */
+  open: (path?: string) => Promise<void>;
+  /** The phone around the page; see src/platform/phone.web.ts. */
+  phone: (control: string, ...args: unknown[]) => Promise<unknown>;
+};
+
+type Options = {
+  /** Settings of the build, for this page alone. */
+  settings?: Record<string, string>;
+  /** Errors in the console that the journey provokes. */
+  expectErrors?: RegExp;
+  viewport?: { width: number; height: number };
+};
+
+const web = process.env.WEB_BUILD ?? join(__dirname, '../build/web');
+const pictures = join(__dirname, '.results');
+
+let browser: Browser;
+let origin: string;
+let stop: () => Promise<void> | void;
+
+before(async () => {
+  const server = await startSandbox({ port: 0, web, quiet: true });
+  origin = `http://localhost:${server.port}`;
+  stop = () => server.close();
+  browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
+});
+
+after(async () => {
+  await browser?.close();
+  await stop?.();
+});
+
+/** The failing screen as a picture, and what the app asked of the backend before. */
+async function explain(name: string, page: Page, sandbox: Sandbox): Promise<string> {
+  mkdirSync(pictures, { recursive: true });
+  const picture = join(pictures, `${name.replace(/[^a-z0-9]+/gi, '-')}.png`);
+  await page.screenshot({ path: picture }).catch(() => undefined);
+  const requests = await sandbox.requests().catch(() => []);
+  const last = requests.slice(-12).map(({ kind, name: field, variables, body }) => `  ${kind} ${field} ${JSON.stringify(variables ?? body ?? {}).slice(0, 200)}`);
+  return `Screen: ${picture}\nLast requests:\n${last.join('\n')}`;
+}
+
+export function journey(name: string, options: Options, steps: (journey: Journey) => Promise<void>): void {
+  test(name, { timeout: 120_000 }, async () => {
+    const sandbox = sandboxAt(origin);
+    const { people } = await sandbox.reset();
+    await sandbox.clearRules();
+    const context = await browser.newContext({
+      viewport: options.viewport ?? { width: 390, height: 844 },
+      hasTouch: true,
+      timezoneId: 'Asia/Manila',
+      locale: 'en-PH',
+      reducedMotion: 'reduce',
+    });
+    const page = await context.newPage();
+    page.setDefaultTimeout(10_000);
+    const errors: string[] = [];
+    const note = (text: string) => {
+      if (!options.expectErrors?.test(text)) errors.push(text);
+    };
+    page.on('console', (message) => message.type() === 'error' && note(message.text()));
+    page.on('pageerror', (error) => note(String(error)));
+    if (options.settings) await page.addInitScript((settings) => Object.assign(window, { settings }), options.settings);
+
+    try {
+      await steps({
+        page,
+        context,
+        sandbox,
+        people,
+        open: async (path = '/') => void (await page.goto(origin + path)),
+        phone: (control, ...args) =>
+          page.evaluate(([key, values]) => {
+            const found = (window as unknown as { phone: Record<string, unknown> }).phone[key as string];
+            return typeof found === 'function' ? found(...(values as unknown[])) : found;
+          }, [control, args] as const),
+      });
+      if (errors.length > 0) throw new Error(`Unexpected errors in the console:\n${errors.join('\n')}`);
+    } catch (error) {
+      throw new Error(`${error instanceof Error ? error.message : error}\n${await explain(name, page, sandbox)}`);
+    } finally {
+      await context.close();
+    }
+  });
+}

@@ -1,0 +1,12 @@
+const preset = require('jest-expo/jest-preset');
+
+// Packages that ship as modules only.
+const modules = ['apollo-upload-client', 'extract-files', 'is-plain-obj'];
+
+module.exports = {
+  preset: 'jest-expo',
+  testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+  setupFiles: ['<rootDir>/jest.setup.js'],
+  transform: { ...preset.transform, '\\.mjs$': 'babel-jest' },
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) => pattern.replace('(?!', `(?!${modules.join('|')}|`)),
+};

@@ -1,0 +1,22 @@
+// Tests run without a phone: its storages live in memory, its outside services stay silent.
+globalThis.WebSocket ??= class {};
+globalThis.navigator ??= { userAgent: 'test' };
+
+function mockMemory() {
+  const values = new Map();
+  return {
+    get: async (key) => values.get(key) ?? null,
+    set: async (key, value) => void values.set(key, value),
+    remove: async (key) => void values.delete(key),
+    clear: () => values.clear(),
+  };
+}
+
+jest.mock('./src/platform/secureStorage', () => ({ secureStorage: mockMemory() }));
+jest.mock('./src/platform/storage', () => ({ storage: mockMemory() }));
+jest.mock('./src/platform/settings', () => ({ settings: require('./settings.json'), sandboxOrigin: () => 'http://backend' }));
+jest.mock('./src/platform/analytics', () => ({ analytics: { event: jest.fn(), screen: jest.fn() } }));
+jest.mock('./src/platform/attribution', () => ({ attribution: { start: jest.fn(), event: jest.fn() } }));
+jest.mock('./src/platform/performance', () => ({ startTrace: () => ({ putAttribute() {}, putMetric() {}, stop() {} }) }));
+jest.mock('./src/platform/push', () => ({ push: { register: jest.fn(), askPermission: jest.fn(), token: jest.fn(), systemToken: jest.fn() } }));
+jest.mock('./src/platform/supportChat', () => ({ supportChat: { start: jest.fn(), setPushToken: jest.fn(), resetUser: jest.fn() } }));

@@ -1,0 +1,27 @@
+// Plain Node: brings the packages in before any other script can run.
+const { execFileSync } = require('node:child_process');
+const { createHash } = require('node:crypto');
+const { existsSync, readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+
+const [major, minor] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`VeloraMD needs Node 20.19 or newer; this is ${process.versions.node}. Install a newer one from https://nodejs.org.`);
+  process.exit(1);
+}
+
+const root = join(__dirname, '..');
+const lock = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+const mark = join(root, 'node_modules', '.installed');
+
+if (!existsSync(mark) || readFileSync(mark, 'utf8') !== lock) {
+  console.log('Installing packages (about a minute the first time)…');
+  const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
+  try {
+    execFileSync(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+  } catch {
+    console.error('The packages could not be installed: check the connection to the npm registry and try again.');
+    process.exit(1);
+  }
+  writeFileSync(mark, lock);
+}

@@ -1,0 +1,52 @@
+import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+
+import { createStack } from './createStack';
+
+const Screen = () => null;
+const screen = { getComponent: () => Screen };
+const Inner = createStack<ParamListBase>({ First: screen, Second: screen });
+const Outer = createStack<ParamListBase>({ Home: screen, Order: screen, Nested: { getComponent: () => Inner as never }, Help: screen });
+
+const ref = createNavigationContainerRef<ParamListBase>();
+const names = () => ref.getRootState()!.routes.map((route) => route.name);
+const go = (name: string, params?: object) => act(() => ref.navigate(name, params));
+
+beforeEach(() => {
+  render(
+    <NavigationContainer ref={ref} navigationInChildEnabled>
+      <Outer />
+    </NavigationContainer>,
+  );
+});
+
+test('going to a route in the stack returns to it with the new params', () => {
+  go('Order', { id: 1 });
+  go('Help');
+  go('Order', { id: 2 });
+  expect(names()).toEqual(['Home', 'Order']);
+  expect(ref.getCurrentRoute()?.params).toEqual({ id: 2 });
+
+  go('Order', { id: 3 });
+  expect(names()).toEqual(['Home', 'Order']);
+  expect(ref.getCurrentRoute()?.params).toEqual({ id: 3 });
+});
+
+test('a nested route is found by its bare name, from inside and from outside', () => {
+  go('Nested');
+  go('Second', { a: 1 });
+  expect(ref.getCurrentRoute()).toMatchObject({ name: 'Second', params: { a: 1 } });
+  go('First');
+  expect(ref.getCurrentRoute()?.name).toBe('First');
+  go('Nested', { screen: 'Second' });
+  expect(names()).toEqual(['Home', 'Nested']);
+  expect(ref.getCurrentRoute()?.name).toBe('Second');
+});
+
+test('a reset takes the inner stack along', () => {
+  act(() =>
+    ref.resetRoot({ index: 1, routes: [{ name: 'Help' }, { name: 'Nested', state: { routes: [{ name: 'Second', params: { b: 1 } }] } }] }),
+  );
+  expect(names()).toEqual(['Help', 'Nested']);
+  expect(ref.getCurrentRoute()).toMatchObject({ name: 'Second', params: { b: 1 } });
+});

@@ -1,0 +1,37 @@
+import { analytics } from '../platform/analytics';
+import { attribution } from '../platform/attribution';
+import { crashReports } from '../platform/crashReports';
+import { device } from '../platform/device';
+import { notifications } from '../platform/notifications';
+import { push } from '../platform/push';
+import { supportChat } from '../platform/supportChat';
+import { askForTracking } from '../platform/tracking';
+import { settings } from '../services/settings';
+
+const warn = (error: unknown) => console.warn(error);
+
+/** Starts what the build has keys for. Runs once, before the first screen. */
+export function startOutsideServices(): void {
+  const { FRESHCHAT_APP_ID: appId, FRESHCHAT_APP_KEY: appKey, FRESHCHAT_DOMAIN: domain, IOS_APP_ID } = settings;
+  if (appId) supportChat.start({ appId, appKey, domain });
+
+  const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
+  if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
+
+  notifications.showInForeground();
+}
+
+/** The questions that a person answers once. None of them keeps the first screen waiting. */
+export async function askForPermissions(): Promise<void> {
+  crashReports.log('App mounted.');
+  Promise.resolve(crashReports.enable()).catch(warn);
+  askForTracking().catch(warn);
+  try {
+    await push.register();
+    await push.askPermission();
+    await notifications.askPermission();
+    analytics.event('on_foreground', { event_definition: 'app running actively' });
+  } catch (error) {
+    warn(error);
+  }
+}

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../assets/colors';
+import { doctUpdate } from '../../assets/images/images';
+import { BaseScreen } from '../../components/BaseScreen';
+import { DefaultButton } from '../../components/buttons/DefaultButton';
+import { FadedHero } from '../../components/layout/FadedHero';
+import { Text } from '../../components/Text';
+import { outside } from '../../platform/outside';
+import { isBetaBuild, storePage } from '../../services/AppStatusApi';
+import { AppStatusStore } from '../../stores/AppStatusStore';
+import { resetToStart } from './resetToStart';
+
+/** Beta builds end here once the live service has opened. */
+export function BetaClose() {
+  const { appStatus } = useSnapshot(AppStatusStore.store);
+
+  useEffect(() => {
+    if (isBetaBuild() && appStatus !== 'production') resetToStart();
+  }, [appStatus]);
+
+  return (
+    <BaseScreen fullScreen>
+      <FadedHero picture={doctUpdate} />
+      <View style={styles.texts}>
+        <Text font="Gilroy-Bold" size="4xl" color={Colors.primary} align="center" role="heading">
+          We are now Live!
+        </Text>
+        <Text color={Colors.secondaryBlack} align="center">
+          The VeloraMD SuperApp is now live! Please update to the latest version of the app. If you have already registered
+          during beta, you may login using the same mobile number.
+        </Text>
+      </View>
+      <View style={styles.bottom}>
+        <DefaultButton text="Update now!" onPress={() => outside.open(storePage()).catch(() => undefined)} />
+      </View>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  bottom: { paddingHorizontal: 24, paddingBottom: 16 },
+});

@@ -1,0 +1,30 @@
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { Text } from '../../components/Text';
+import { kitSections as overlays } from './KitOverlays';
+
+/** Shared widgets and overlays in their states: the place to look before building another. */
+export function Kit() {
+  return (
+    <BaseScreen>
+      <ScrollView contentContainerStyle={styles.page}>
+        {[...overlays].map(({ title, Content }) => (
+          <Fragment key={title}>
+            <Text role="heading" font="Gilroy-Bold" size="xl" style={styles.title}>
+              {title}
+            </Text>
+            <Content />
+          </Fragment>
+        ))}
+      </ScrollView>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { padding: space(5), paddingBottom: space(12) },
+  title: { marginTop: space(6), marginBottom: space(3) },
+});

@@ -1,0 +1,148 @@
+import { gql } from '@apollo/client';
+
+import { secureStorage } from '../../platform/secureStorage';
+import { storage } from '../../platform/storage';
+import { supportChat } from '../../platform/supportChat';
+import { RefreshTokenExpiredStore, ReloginStore } from '../../stores/openStores';
+import { userStore } from '../../stores/userStore';
+import { AuthService } from '../AuthService';
+import { client } from '../client';
+
+const token = (name: string, seconds = 900) =>
+  `${name}.${btoa(JSON.stringify({ exp: Math.floor(Date.now() / 1000) + seconds }))}.x`;
+
+type Call = { url: string; headers: Record<string, string>; body: string };
+const calls: Call[] = [];
+let answer: (call: Call) => unknown;
+
+const json = (body: unknown) => new Response(JSON.stringify(body), { headers: { 'content-type': 'application/json' } });
+const renewals = () => calls.filter(({ url }) => url.endsWith('/auth/refresh'));
+const renewed = { success: true, data: { token: { access_token: token('new'), refresh_token: token('next', 9e6) } } };
+
+async function signIn(accessSeconds = 900, refreshSeconds = 9e6) {
+  await AuthService.saveAccessToken(token('access', accessSeconds));
+  await AuthService.saveRefreshToken(token('refresh', refreshSeconds));
+}
+
+const query = gql`
+  query {
+    fetchUserDataV2 {
+      _id
+    }
+  }
+`;
+const another = gql`
+  query {
+    fetchUserDataV2 {
+      __typename
+    }
+  }
+`;
+const ask = (headers?: Record<string, string | null>) => client.query({ query, fetchPolicy: 'network-only', context: { headers } });
+
+beforeEach(async () => {
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  calls.length = 0;
+  answer = ({ url }) => (url.endsWith('/auth/refresh') ? renewed : { data: { fetchUserDataV2: { __typename: 'User', _id: '1' } } });
+  global.fetch = jest.fn(async (url, { headers, body }) => {
+    const call = { url: String(url), headers, body };
+    calls.push(call);
+    return json(await answer(call));
+  }) as never;
+  for (const key of ['access_token', 'refresh_token', 'tempToken']) await secureStorage.remove(key);
+  ReloginStore.close();
+  RefreshTokenExpiredStore.close();
+});
+
+test('a valid token goes out as it is', async () => {
+  await signIn();
+  await ask();
+  expect(calls).toHaveLength(1);
+  expect(calls[0].headers.authorization).toBe(`Bearer ${await AuthService.getAccessToken()}`);
+});
+
+test('two requests with an expired token cause one renewal and both carry the new token', async () => {
+  await signIn(-1);
+  await Promise.all([ask(), client.query({ query: another, fetchPolicy: 'network-only' })]);
+  expect(renewals()).toHaveLength(1);
+  const sent = calls.filter(({ url }) => url.endsWith('/graphql')).map(({ headers }) => headers.authorization);
+  expect(sent).toEqual([`Bearer ${renewed.data.token.access_token}`, `Bearer ${renewed.data.token.access_token}`]);
+});
+
+test('nobody signed in: nothing is sent and the app asks to sign in again', async () => {
+  await expect(ask()).rejects.toThrow('RELOGIN_NEEDED');
+  expect(calls).toHaveLength(0);
+  expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([true, false]);
+});
+
+test('a session whose time is over says so', async () => {
+  await signIn(-1, -1);
+  await expect(ask()).rejects.toThrow('Expired');
+  expect(calls).toHaveLength(0);
+  expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([false, true]);
+});
+
+test('a dropped connection is no refusal: the renewal is tried again', async () => {
+  await signIn(-1);
+  let drops = 1;
+  const plain = answer;
+  answer = (call) => {
+    if (call.url.endsWith('/auth/refresh') && drops-- > 0) throw new TypeError('Network request failed');
+    return plain(call);
+  };
+  await expect(AuthService.refreshTokens()).resolves.toBe(renewed.data.token.access_token);
+  expect(renewals()).toHaveLength(2);
+});
+
+test('a refused renewal keeps the stored tokens and is not repeated', async () => {
+  await signIn(-1);
+  const before = await AuthService.getRefreshToken();
+  answer = () => ({ success: false });
+  await expect(AuthService.refreshTokens()).resolves.toBeNull();
+  expect(renewals()).toHaveLength(1);
+  expect(await AuthService.getRefreshToken()).toBe(before);
+});
+
+test('a renewal that is answered after the sign-out stores nothing', async () => {
+  await signIn(-1);
+  let reply = (_: unknown) => {};
+  answer = () => new Promise((resolve) => (reply = resolve));
+  const renewal = AuthService.refreshTokens();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  await AuthService.clearTokens();
+  reply(renewed);
+  await renewal;
+  expect([await AuthService.getAccessToken(), await AuthService.getRefreshToken()]).toEqual([null, null]);
+});
+
+test('sign-out runs to its end whatever fails, and leaves nothing of the user', async () => {
+  await signIn();
+  await ask();
+  await storage.set('userId', '1');
+  await storage.set('biometrics', 'ENABLED');
+  const orders = userStore(() => ({ list: [] as string[] }));
+  orders.list.push('order 1');
+  jest.mocked(supportChat.resetUser).mockImplementationOnce(() => {
+    throw new Error('The chat service is away');
+  });
+
+  await expect(AuthService.clearTokens()).rejects.toThrow('The chat service is away');
+  expect(client.readQuery({ query })).toBeNull();
+  expect(orders.list).toEqual([]);
+  expect([await AuthService.getRefreshToken(), await storage.get('userId'), await AuthService.getBiometricsStatus()]).toEqual([null, null, 'NOT_SET']);
+});
+
+test('a registration renews its own token and never touches the session', async () => {
+  await signIn();
+  await AuthService.saveTempToken({ refreshToken: token('temp', 9e6), accessToken: token('own', -1) });
+  answer = ({ url }) =>
+    url.endsWith('/auth/refresh')
+      ? { success: true, data: { token: { access_token: token('fresh') } } }
+      : { data: { fetchUserDataV2: { __typename: 'User', _id: '1' } } };
+  await ask({ authorization: token('own', -1), type: 'registration' });
+
+  const [, request] = calls;
+  expect(request.headers).toMatchObject({ authorization: `Bearer ${token('fresh')}`, type: 'registration' });
+  expect((await AuthService.getTempToken()).refreshToken).toMatch(/^temp/);
+  expect(await AuthService.getAccessToken()).toMatch(/^access/);
+});
