@@ -1,0 +1,72 @@
+import { useState } from 'react';
+
+import { InputPIN } from '../../../components/code/InputPIN';
+import { wait } from '../../../utils/wait';
+import { FieldError, Question } from './Question';
+
+type Props = {
+  /** What the first step took. */
+  expected: string;
+  title?: string;
+  text?: string;
+  button?: string;
+  /** Called at every press of the button, before the entries are compared. */
+  onTry?: () => void;
+  /** Called with an entry that matches; the button is busy until it ends. */
+  onConfirmed: (pin: string) => void | Promise<void>;
+  /** Called in place of a message when no try is left: back to the first step. */
+  onLastMismatch: () => void;
+  /** How many entries may differ on one visit. */
+  tries?: number;
+  onBack?: () => void;
+};
+
+/** The second step of choosing an MPIN: the same four digits again. */
+export function ConfirmMpin({
+  expected,
+  title = 'Confirm your 4-digit MPIN',
+  text = 'Please re-enter your 4-digit MPIN.',
+  button = 'Next',
+  onTry,
+  onConfirmed,
+  onLastMismatch,
+  tries = 3,
+  onBack,
+}: Props) {
+  const [pin, setPin] = useState('');
+  const [error, setError] = useState('');
+  const [mismatches, setMismatches] = useState(0);
+  const [busy, setBusy] = useState(false);
+
+  function onChange(entry: string) {
+    setPin(entry);
+    setError('');
+  }
+
+  function onMismatch() {
+    const left = tries - mismatches - 1;
+    setMismatches(mismatches + 1);
+    if (left <= 0) onLastMismatch();
+    else setError(left === 1 ? 'MPIN does not match. You have one last attempt.' : 'MPIN does not match. Please try again');
+  }
+
+  async function onNext() {
+    onTry?.();
+    setBusy(true);
+    try {
+      // Long enough to see that the press was taken.
+      await wait(300);
+      if (pin === expected) await onConfirmed(pin);
+      else onMismatch();
+    } finally {
+      setBusy(false);
+    }
+  }
+
+  return (
+    <Question title={title} text={text} onBack={onBack} button={{ title: button, onPress: onNext, disabled: pin.length !== 4, busy }}>
+      <InputPIN length={4} value={pin} onChange={onChange} secure autoFocus error={error !== ''} />
+      <FieldError>{error}</FieldError>
+    </Question>
+  );
+}

@@ -1,0 +1,101 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { InputPIN } from '../../../components/code/InputPIN';
+import { Timer } from '../../../components/code/Timer';
+import { toastError } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { OtpTimerStore } from '../../../stores/OtpTimerStore';
+import { errorText } from '../../../utils/errorText';
+import { withLoading } from '../../../utils/flow';
+import { FieldError, Question } from './Question';
+
+type Props = {
+  /** Where the code went: the sentence under the title. */
+  sentTo: ReactNode;
+  /** Checks the code and gives the way on, taken once the spinner is gone. Whatever it throws is a failed try. */
+  verify: (code: string) => Promise<(() => void | Promise<void>) | void>;
+  /** Sends another code. Whatever it throws shows as a toast. */
+  resend: () => Promise<void>;
+  onBack: () => void;
+  /** Failed tries on one visit; without a number the server alone decides. */
+  tries?: number;
+  /** Called in place of a message when no try is left. */
+  onLastFailure?: () => void;
+  /** Words for a failed try in place of the failure's own. */
+  failureText?: (triesLeft: number) => string;
+  /** A line under the resend link. */
+  help?: ReactNode;
+};
+
+/** Asks for the six digits of a one-time code, on every road that sends one. */
+export function OtpEntry({ sentTo, verify, resend, onBack, tries = Infinity, onLastFailure, failureText, help }: Props) {
+  const [code, setCode] = useState('');
+  const [error, setError] = useState('');
+  const [failures, setFailures] = useState(0);
+  const [busy, setBusy] = useState(false);
+  const [waiting, setWaiting] = useState(true);
+
+  useEffect(() => OtpTimerStore.start(), []);
+
+  function onChange(entry: string) {
+    setCode(entry);
+    setError('');
+  }
+
+  async function onNext() {
+    setBusy(true);
+    try {
+      const goOn = await withLoading(() => verify(code));
+      await goOn?.();
+    } catch (failure) {
+      const left = tries - failures - 1;
+      setFailures(failures + 1);
+      if (left <= 0) onLastFailure?.();
+      else setError(failureText?.(left) ?? errorText(failure));
+    }
+    setBusy(false);
+  }
+
+  async function onResend() {
+    try {
+      await withLoading(resend);
+      OtpTimerStore.start();
+      setWaiting(true);
+    } catch (failure) {
+      toastError(failure);
+    }
+  }
+
+  return (
+    <Question
+      title="Enter the 6-digit One-Time PIN (OTP)"
+      text={sentTo}
+      onBack={onBack}
+      button={{ title: 'Next', onPress: onNext, disabled: code.length !== 6, busy }}
+    >
+      <InputPIN length={6} value={code} onChange={onChange} autoFocus error={error !== ''} />
+      <FieldError>{error}</FieldError>
+      <View style={styles.resend}>
+        <Text color={Colors.textDarkGray}>Didn&apos;t receive code?</Text>
+        <Pressable role="button" disabled={waiting} onPress={onResend} hitSlop={12}>
+          <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
+            Resend New Code
+          </Text>
+        </Pressable>
+        {waiting && (
+          <Text color={Colors.textDarkGray}>
+            New request in <Timer onTimeout={() => setWaiting(false)} />
+          </Text>
+        )}
+      </View>
+      {help}
+    </Question>
+  );
+}
+
+const styles = StyleSheet.create({
+  resend: { alignItems: 'flex-start', gap: space(1) },
+});

@@ -1,0 +1,69 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { Icon } from '../../../components/Icon';
+import { Text } from '../../../components/Text';
+
+type Key = { char: string; type?: 'clear' | 'delete' };
+
+const rows: Key[][] = [
+  [{ char: '1' }, { char: '2' }, { char: '3' }],
+  [{ char: '4' }, { char: '5' }, { char: '6' }],
+  [{ char: '7' }, { char: '8' }, { char: '9' }],
+  [{ char: 'C', type: 'clear' }, { char: '0' }, { char: 'del', type: 'delete' }],
+];
+
+const labels = { clear: 'Clear', delete: 'Delete' };
+
+type Props = {
+  /** Given the key's digit, "C" or "del". */
+  onPadPress: (char: string) => void;
+  disabled?: boolean;
+};
+
+/** The app's own number keys: an MPIN never passes through the phone's keyboard. */
+export const Pad = memo(function Pad({ onPadPress, disabled = false }: Props) {
+  return (
+    <View style={[styles.pad, disabled && styles.disabled]}>
+      {rows.map((row) => (
+        <View key={row[0].char} style={styles.row}>
+          {row.map(({ char, type }) => (
+            <Pressable
+              key={char}
+              role="button"
+              aria-label={type ? labels[type] : char}
+              disabled={disabled}
+              onPress={() => onPadPress(char)}
+              style={({ pressed }) => [styles.key, pressed && styles.pressed]}
+            >
+              {type === 'delete' ? (
+                <Icon name="back_arrow" size={28} color={Colors.iconBlackerGray} />
+              ) : (
+                <Text font="Gilroy-Bold" size="4xl">
+                  {char}
+                </Text>
+              )}
+            </Pressable>
+          ))}
+        </View>
+      ))}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  pad: { width: '100%', maxWidth: 350, minHeight: 350, alignSelf: 'center', justifyContent: 'space-evenly' },
+  disabled: { opacity: 0.5 },
+  row: { flexDirection: 'row', justifyContent: 'space-evenly' },
+  key: {
+    width: 70,
+    height: 70,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 2,
+    borderRadius: 35,
+    borderColor: Colors.lighterGray,
+  },
+  pressed: { backgroundColor: Colors.lighterGray },
+});

@@ -1,0 +1,60 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
+import { Text } from '../../../components/Text';
+import { NextButton } from './NextButton';
+
+type Props = {
+  title: string;
+  text?: ReactNode;
+  /** The field and what belongs to it. */
+  children: ReactNode;
+  button: { title: string; onPress: () => void; disabled?: boolean; busy?: boolean };
+  /** Without it no back arrow shows: whoever frames the page has one. */
+  onBack?: () => void;
+};
+
+/** A page that asks for one thing: the way back, the question, the answer's field, and the button above the keyboard. */
+export function Question({ title, text, children, button, onBack }: Props) {
+  return (
+    <View style={styles.page}>
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
+        {onBack && (
+          <View style={styles.back}>
+            <BackOrCloseButton onPress={onBack} />
+          </View>
+        )}
+        <Text role="heading" font="Gilroy-Bold" size="2xl">
+          {title}
+        </Text>
+        {text ? (
+          <Text size="md" color={Colors.textDarkGray}>
+            {text}
+          </Text>
+        ) : null}
+        {children}
+      </ScrollView>
+      <NextButton {...button} />
+    </View>
+  );
+}
+
+/** What went wrong, beside the field. Its line is there from the start, so that nothing jumps. */
+export function FieldError({ children }: { children: string }) {
+  return (
+    <Text font="Gilroy-Bold" color={Colors.danger} role="alert" style={styles.error}>
+      {children}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: space(6), paddingBottom: space(4) },
+  scroll: { flex: 1 },
+  content: { gap: space(2), paddingTop: space(2), paddingBottom: space(4) },
+  back: { alignSelf: 'flex-start', marginBottom: space(2) },
+  error: { minHeight: 20 },
+});
