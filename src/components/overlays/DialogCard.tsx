@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { greys, space } from '../../assets/tokens';
 import { Text } from '../Text';
 import { Centered } from './Centered';
 import { CloseCross } from './CloseCross';
@@ -32,25 +32,27 @@ type Props = {
   onClose?: () => void;
   /** Shows a cross that calls `onClose`. */
   cross?: boolean;
+  /** The ground behind the card. */
+  dimColor?: string;
   /** Between the text and the buttons. */
   children?: ReactNode;
 };
 
 /** The app's small dialog: a picture, what it is about, and one or two ways on. */
-export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, onClose, cross, children }: Props) {
+export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, onClose, cross, dimColor, children }: Props) {
   const [width, height] = typeof pictureSize === 'number' ? [pictureSize, pictureSize] : pictureSize;
   return (
     <Layer open={open} onBack={onClose} label={title}>
-      <Centered onPressOutside={onClose} style={styles.page}>
+      <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
         <View style={styles.card}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
             {picture ? <Image source={picture} style={{ width, height }} contentFit="contain" aria-hidden /> : null}
             <View style={styles.texts}>
-              <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
+              <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
                 {title}
               </Text>
               {typeof text === 'string' ? (
-                <Text color={Colors.textDarkGray} align="center">
+                <Text color={greys['gray.500']} align="center">
                   {text}
                 </Text>
               ) : (

@@ -57,7 +57,7 @@ export function EmailVerificationModal(props: Props) {
               onPress={onClick}
               bg={props.onClickBGColor ?? Colors.primary}
               fontColor={props.onClickFontColor ?? Colors.white}
-              style={props.btnStyle}
+              style={[styles.button, props.btnStyle]}
             />
           )}
           {onCancel && (
@@ -66,6 +66,7 @@ export function EmailVerificationModal(props: Props) {
               onPress={onCancel}
               bg={props.onCancelBGColor ?? Colors.white}
               fontColor={props.onCancelFontColor ?? Colors.primary}
+              style={styles.button}
             />
           )}
           {children}
@@ -78,6 +79,7 @@ export function EmailVerificationModal(props: Props) {
 const styles = StyleSheet.create({
   card: {
     alignItems: 'center',
+    gap: 12,
     margin: 20,
     padding: 10,
     paddingBottom: 30,
@@ -85,6 +87,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0 12px 32px rgba(30, 34, 46, 0.18)',
   },
+  button: { paddingHorizontal: 50 },
   picture: { width: 124, height: 124 },
-  heading: { marginTop: 10, lineHeight: 29.02 },
+  heading: { marginTop: 10, marginBottom: -4, lineHeight: 29.02 },
 });

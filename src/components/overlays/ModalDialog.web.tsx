@@ -16,7 +16,7 @@ dialog.layer { position: fixed; inset: 0; width: 100vw; height: 100dvh; max-widt
   transition: opacity 200ms, transform 220ms cubic-bezier(.2, .8, .2, 1), display 220ms allow-discrete, overlay 220ms allow-discrete }
 dialog.layer::backdrop { background: transparent }
 dialog.layer[open] { display: flex; flex-direction: column; opacity: 1; transform: none }
-dialog.layer.slide { transform: translateY(100%) }
+dialog.layer.slide:not([open]) { transform: translateY(100%) }
 dialog.layer.none { transition: none }
 @starting-style { dialog.layer[open] { opacity: 0 } dialog.layer.slide[open] { transform: translateY(100%) } }
 @media (prefers-reduced-motion: reduce) { dialog.layer { transition: none } }

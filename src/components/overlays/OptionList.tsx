@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { greys, space } from '../../assets/tokens';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 
@@ -23,7 +23,7 @@ export function OptionList<Value extends string>({ title, text, options, selecte
         <Text role="heading" font="Gilroy-Bold" size="lg">
           {title}
         </Text>
-        {text ? <Text color={Colors.textDarkGray}>{text}</Text> : null}
+        {text ? <Text color={greys['gray.500']}>{text}</Text> : null}
       </View>
       {options.map(({ value, label }) => (
         <Pressable
