@@ -73,6 +73,7 @@ export const Icons = {
   backArrow: { as: 'Octicons', name: 'arrow-left' },
   searchHifi: { as: 'Feather', name: 'search' },
   edit: { as: 'Feather', name: 'edit' },
+  calendar: { as: 'Feather', name: 'calendar' },
   videoChat: { as: 'Entypo', name: 'chat' },
 } as const;
 

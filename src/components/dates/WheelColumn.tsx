@@ -1,0 +1,124 @@
+import { memo, useCallback, useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type AccessibilityActionEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { greys } from '../../assets/tokens';
+import { Text } from '../Text';
+
+export const ROW = 44;
+const ROWS = 5;
+/** Without a movement for this long, the wheel has come to rest. */
+const REST = 120;
+
+type Props = {
+  label: string;
+  rows: readonly string[];
+  index: number;
+  onChange: (index: number) => void;
+  /** Part of the wheel's width. */
+  flex?: number;
+};
+
+/** One turning column: by touch, mouse wheel, a press on a row, the arrow keys or a screen reader's swipe. */
+export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
+  const scroller = useRef<ScrollView>(null);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const shown = useRef(index);
+
+  const turnTo = useCallback((row: number, animated = true) => {
+    shown.current = row;
+    scroller.current?.scrollTo({ y: row * ROW, animated });
+  }, []);
+
+  useEffect(() => {
+    if (shown.current !== index) turnTo(index);
+  }, [index, turnTo]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const choose = useCallback(
+    (row: number) => {
+      if (row < 0 || row >= rows.length) return;
+      turnTo(row);
+      onChange(row);
+    },
+    [rows.length, turnTo, onChange],
+  );
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const row = Math.max(0, Math.min(rows.length - 1, Math.round(nativeEvent.contentOffset.y / ROW)));
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => {
+      shown.current = row;
+      if (row !== index) onChange(row);
+    }, REST);
+  };
+
+  const onKeyDown = (event: { key: string; preventDefault: () => void }) => {
+    const step = { ArrowUp: -1, ArrowDown: 1, PageUp: -10, PageDown: 10 }[event.key];
+    if (!step) return;
+    event.preventDefault();
+    choose(Math.max(0, Math.min(rows.length - 1, index + step)));
+  };
+
+  return (
+    <View
+      accessible
+      role="slider"
+      aria-label={label}
+      aria-valuemin={0}
+      aria-valuemax={rows.length - 1}
+      aria-valuenow={index}
+      aria-valuetext={rows[index]}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => choose(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
+      style={{ flex }}
+      {...{ tabIndex: 0, onKeyDown }}
+    >
+      <ScrollView
+        ref={scroller}
+        style={styles.wheel}
+        contentContainerStyle={styles.rows}
+        contentOffset={{ x: 0, y: index * ROW }}
+        onLayout={() => turnTo(index, false)}
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        tabIndex={-1}
+      >
+        {rows.map((text, row) => (
+          <Row key={text} text={text} row={row} isChosen={row === index} onPress={choose} />
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+type RowProps = { text: string; row: number; isChosen: boolean; onPress: (row: number) => void };
+
+const Row = memo(function Row({ text, row, isChosen, onPress }: RowProps) {
+  return (
+    <View style={styles.row}>
+      <Text
+        font={isChosen ? 'Gilroy-Bold' : 'Gilroy-Medium'}
+        size="lg"
+        color={isChosen ? Colors.textDark : greys['gray.500']}
+        align="center"
+        onPress={() => onPress(row)}
+        style={styles.text}
+      >
+        {text}
+      </Text>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  // Browsers stop at a row by their own snapping.
+  wheel: { height: ROW * ROWS, ...({ scrollSnapType: 'y mandatory' } as object) },
+  rows: { paddingVertical: ROW * ((ROWS - 1) / 2) },
+  row: { height: ROW, justifyContent: 'center', ...({ scrollSnapAlign: 'center' } as object) },
+  text: { lineHeight: ROW },
+});
