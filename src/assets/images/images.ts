@@ -1,18 +1,15 @@
 // Brand, controls and marks
-export const close = require('./core/close.svg') as number;
 export const CloseButton = require('./core/close-button.svg') as number;
 export const BottomSheetCloseButton = require('./core/close-button.svg') as number;
 export const CloseButtonFilled = require('./core/close-button-filled.svg') as number;
-export const closeWhite = require('./core/close-white.svg') as number;
 export const customerSupport = require('./core/customer-support.svg') as number;
 export const defaultImage = require('./core/default-image.svg') as number;
 export const doctUpdate = require('./core/doct-update.svg') as number;
-export const error = require('./core/error.svg') as number;
+export const errorCard = require('./core/error-card.svg') as number;
 export const IconDropdown = require('./core/icon-dropdown.svg') as number;
 export const IconOpenDetails = require('./core/icon-open-details.svg') as number;
 export const iconPerson = require('./core/icon-person.svg') as number;
 export const iconQuestion = require('./core/icon-question.svg') as number;
-export const info = require('./core/info.svg') as number;
 export const InfoLogo = require('./core/info-logo.svg') as number;
 export const InformationIcon = require('./core/information-icon.svg') as number;
 export const LinkResultFailedLogo = require('./core/link-result-failed.svg') as number;
@@ -20,11 +17,27 @@ export const linkResultFailed = require('./core/link-result-failed.svg') as numb
 export const loadingGif = require('./core/loading.svg') as number;
 export const lock = require('./core/lock.svg') as number;
 export const maintenance = require('./core/maintenance.svg') as number;
+export const menuBiometrics = require('./core/menu-biometrics.svg') as number;
+export const menuConsent = require('./core/menu-consent.svg') as number;
+export const menuDependents = require('./core/menu-dependents.svg') as number;
+export const menuFaqs = require('./core/menu-faqs.svg') as number;
+export const menuFavorites = require('./core/menu-favorites.svg') as number;
+export const menuPayments = require('./core/menu-payments.svg') as number;
+export const menuPlans = require('./core/menu-plans.svg') as number;
+export const menuPrivacy = require('./core/menu-privacy.svg') as number;
+export const menuProfile = require('./core/menu-profile.svg') as number;
+export const menuRecords = require('./core/menu-records.svg') as number;
+export const menuSavedIds = require('./core/menu-saved-ids.svg') as number;
+export const menuSettings = require('./core/menu-settings.svg') as number;
+export const menuTerms = require('./core/menu-terms.svg') as number;
+export const orderAdjusted = require('./core/order-adjusted.svg') as number;
 export const LinkResultSuccessLogo = require('./core/success-card.svg') as number;
 export const successCard = require('./core/success-card.svg') as number;
 export const successWhite = require('./core/success-white.svg') as number;
+export const tagRemove = require('./core/tag-remove.svg') as number;
 export const veloraCareColored = require('./core/velora-care-colored.svg') as number;
 export const veloraMD = require('./core/velora-md.svg') as number;
+export const verified = require('./core/verified.svg') as number;
 
 // Sign-in and registration
 export const biometric = require('./auth/biometric.svg') as number;
@@ -35,6 +48,7 @@ export const emailInputLeft = require('./auth/email-input-left.svg') as number;
 export const failedLegacyAccount = require('./auth/failed-legacy-account.svg') as number;
 export const failedLegacyMigration = require('./auth/failed-legacy-migration.svg') as number;
 export const forgotMpin = require('./auth/forgot-mpin.svg') as number;
+export const legacyApp = require('./auth/legacy-app.svg') as number;
 export const loginbg = require('./auth/loginbg.svg') as number;
 export const mobileInputLeft = require('./auth/mobile-input-left.svg') as number;
 export const mpinUpdated = require('./auth/mpin-updated.svg') as number;
@@ -90,35 +104,77 @@ export const BookingProcess = require('./consult/booking-process.svg') as number
 export const calendarIcon = require('./consult/calendar-icon.svg') as number;
 export const callIcon = require('./consult/call-icon.svg') as number;
 export const chatIcon = require('./consult/chat-icon.svg') as number;
+export const consultNotYetComplete = require('./consult/consult-not-yet-complete.svg') as number;
 export const consultSuccess = require('./consult/consult-success.svg') as number;
 export const ConsultationDate = require('./consult/consultation-date.svg') as number;
+export const doctor = require('./consult/doctor.svg') as number;
+export const doctorIsIn = require('./consult/doctor-is-in.svg') as number;
 export const DoctorNoShow = require('./consult/doctor-no-show.svg') as number;
 export const eveningIcon = require('./consult/evening-icon.svg') as number;
+export const fastPassRibbon = require('./consult/fast-pass-ribbon.svg') as number;
 export const featuredIcon = require('./consult/featured-icon.svg') as number;
 export const heartIcon = require('./consult/heart-icon.svg') as number;
 export const language = require('./consult/language.svg') as number;
 export const medCertIcon = require('./consult/med-cert-icon.svg') as number;
+export const mentalHealthCard = require('./consult/mental-health-card.svg') as number;
 export const morningIcon = require('./consult/morning-icon.svg') as number;
+export const ratingAwful = require('./consult/rating-awful.svg') as number;
+export const ratingAwfulColored = require('./consult/rating-awful-colored.svg') as number;
+export const ratingBad = require('./consult/rating-bad.svg') as number;
+export const ratingBadColored = require('./consult/rating-bad-colored.svg') as number;
+export const ratingGood = require('./consult/rating-good.svg') as number;
+export const ratingGoodColored = require('./consult/rating-good-colored.svg') as number;
+export const ratingGreat = require('./consult/rating-great.svg') as number;
+export const ratingGreatColored = require('./consult/rating-great-colored.svg') as number;
+export const ratingOkay = require('./consult/rating-okay.svg') as number;
+export const ratingOkayColored = require('./consult/rating-okay-colored.svg') as number;
+export const referrals = require('./consult/referrals.svg') as number;
+export const safeSpace = require('./consult/safe-space.svg') as number;
 export const schedule = require('./consult/schedule.svg') as number;
+export const serviceChat = require('./consult/service-chat.svg') as number;
+export const serviceSchedule = require('./consult/service-schedule.svg') as number;
+export const serviceVideo = require('./consult/service-video.svg') as number;
 export const star = require('./consult/star.svg') as number;
+export const supportAllDay = require('./consult/support-all-day.svg') as number;
 export const timeIcon = require('./consult/time-icon.svg') as number;
+export const transactionCalendar = require('./consult/transaction-calendar.svg') as number;
 export const videoIcon = require('./consult/video-icon.svg') as number;
+export const waitingRoomExit = require('./consult/waiting-room-exit.svg') as number;
 
 // Pharmacy
+export const addMoreOpt = require('./pharmacy/add-more-opt.svg') as number;
+export const banner1 = require('./pharmacy/banner1.svg') as number;
+export const banner3 = require('./pharmacy/banner3.svg') as number;
+export const checkArrow = require('./pharmacy/check-arrow.svg') as number;
+export const delivery = require('./pharmacy/delivery.svg') as number;
+export const emptyCart = require('./pharmacy/empty-cart.svg') as number;
+export const expressDelivery = require('./pharmacy/express-delivery.svg') as number;
+export const iconChecked = require('./pharmacy/icon-checked.svg') as number;
+export const iconDelivered = require('./pharmacy/icon-delivered.svg') as number;
+export const iconMap = require('./pharmacy/icon-map.svg') as number;
 export const iconOrderedPrescription = require('./pharmacy/icon-ordered-prescription.svg') as number;
+export const iconRevert = require('./pharmacy/icon-revert.svg') as number;
+export const iconX = require('./pharmacy/icon-x.svg') as number;
+export const location = require('./pharmacy/location.svg') as number;
+export const marker = require('./pharmacy/marker.svg') as number;
 export const PrescriptionLogo = require('./pharmacy/prescription-logo.svg') as number;
 export const productDefaultImage = require('./pharmacy/product-default-image.svg') as number;
+export const removeCart = require('./pharmacy/remove-cart.svg') as number;
+export const scheduledDelivery = require('./pharmacy/scheduled-delivery.svg') as number;
 export const searchBlack = require('./pharmacy/search-black.svg') as number;
 export const searchHistory = require('./pharmacy/search-history.svg') as number;
 export const searchIcon = require('./pharmacy/search-icon.svg') as number;
 export const shoppingCart = require('./pharmacy/shopping-cart.svg') as number;
+export const sortSettings = require('./pharmacy/sort-settings.svg') as number;
+export const toggleAdd = require('./pharmacy/toggle-add.svg') as number;
+export const toggleCheck = require('./pharmacy/toggle-check.svg') as number;
 
 // Payment
 export const AddCardLogo = require('./payment/add-card.svg') as number;
 export const AtmCard = require('./payment/atm-card.svg') as number;
 export const BPILogo = require('./payment/bpi.svg') as number;
 export const BPIInstructionLogo = require('./payment/bpi-instruction.svg') as number;
-export const card = require('./payment/card.svg') as number;
+export const cardOutline = require('./payment/card-outline.svg') as number;
 export const cardSuccess = require('./payment/card-success.svg') as number;
 export const CvcInfoImage = require('./payment/cvc-info.svg') as number;
 export const defaultCardType = require('./payment/default-card-type.svg') as number;
@@ -142,18 +198,45 @@ export const visaAtmLogo = require('./payment/visa-atm-logo.svg') as number;
 export const visaLogo = require('./payment/visa-logo.svg') as number;
 
 // Health plans
+export const bundles = require('./plans/bundles.svg') as number;
+export const callPerks = require('./plans/call-perks.svg') as number;
+export const cancelPretermination = require('./plans/cancel-pretermination.svg') as number;
+export const lockedSubscriptionPeriod = require('./plans/locked-subscription-period.svg') as number;
+export const notification = require('./plans/notification.svg') as number;
+export const planBillDue = require('./plans/plan-bill-due.svg') as number;
+export const planDefault = require('./plans/plan-default.svg') as number;
+export const planEssential = require('./plans/plan-essential.svg') as number;
+export const planLegacy = require('./plans/plan-legacy.svg') as number;
+export const planLogo = require('./plans/plan-logo.svg') as number;
+export const upsell = require('./plans/upsell.svg') as number;
 export const VeloraCareIcon = require('./plans/velora-care-icon.svg') as number;
+export const voucher = require('./plans/voucher.svg') as number;
+export const warning = require('./plans/warning.svg') as number;
 
 // Health records and dependents
+export const addBadge = require('./records/add-badge.svg') as number;
+export const deleteDependentConfirm = require('./records/delete-dependent-confirm.svg') as number;
+export const deleteDependents = require('./records/delete-dependents.svg') as number;
 export const DownloadLogo = require('./records/download.svg') as number;
+export const editBadge = require('./records/edit-badge.svg') as number;
+export const editDependents = require('./records/edit-dependents.svg') as number;
 export const EncountersItemLogo = require('./records/encounters-item.svg') as number;
 export const PrescriptionsItemLogo = require('./records/prescriptions-item.svg') as number;
+export const threeDots = require('./records/three-dots.svg') as number;
+export const viewDependents = require('./records/view-dependents.svg') as number;
+
+// Saved IDs
+export const deleteId = require('./ids/delete-id.svg') as number;
+export const idCard = require('./ids/id-card.svg') as number;
 
 // Concierge, support and attachments
 export const attachmentClip = require('./chat/attachment-clip.svg') as number;
 export const camera = require('./chat/camera.svg') as number;
 export const ConciergeIcon = require('./chat/concierge-icon.svg') as number;
 export const ConciergeIconOnline = require('./chat/concierge-icon-online.svg') as number;
+export const starColored = require('./chat/star-colored.svg') as number;
+export const starOutline = require('./chat/star-outline.svg') as number;
+export const taviBanner = require('./chat/tavi-banner.svg') as number;
 export const uploadFile = require('./chat/upload-file.svg') as number;
 
 // Notices and dialogs
