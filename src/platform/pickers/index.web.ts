@@ -1,0 +1,45 @@
+import { askPermission, permissionOf, phone } from '../phone.web';
+import type { PermissionControl, PhotoOptions, PickedFile } from './picked';
+
+let cameraOpens = true;
+
+/** Whether the phone's own camera can be opened; without it the app's camera screen takes over. */
+phone.systemCamera = (opens: boolean) => void (cameraOpens = opens);
+
+/** The browser's file window. The file's name ends its address, as on phones. */
+function choose(accept: string, capture = ''): Promise<File | null> {
+  return new Promise((resolve) => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, capture });
+    input.onchange = () => resolve(input.files?.[0] ?? null);
+    input.oncancel = () => resolve(null);
+    input.click();
+  });
+}
+
+function picked(file: File | null): PickedFile | null {
+  if (!file) return null;
+  const name = file.name.replaceAll('/', '_');
+  return { uri: `${URL.createObjectURL(file)}#/${encodeURIComponent(name)}`, name: encodeURIComponent(name), mimeType: file.type, fileName: name };
+}
+
+async function photo(capture?: string): Promise<PickedFile | null> {
+  const file = picked(await choose('image/*', capture));
+  return file && { ...file, type: 'image' };
+}
+
+export const pickers = {
+  async takePhoto(_options: PhotoOptions = {}): Promise<PickedFile | null> {
+    if (!cameraOpens) throw new Error('There is no camera');
+    return photo('environment');
+  },
+  pickPhoto: (_options: PhotoOptions = {}): Promise<PickedFile | null> => photo(),
+  pickDocument: async (): Promise<PickedFile | null> => picked(await choose('')),
+};
+
+const control = (name: string): PermissionControl => ({
+  read: async () => permissionOf(name),
+  ask: async () => askPermission(name),
+});
+
+export const cameraPermission = control('camera');
+export const photosPermission = control('photos');

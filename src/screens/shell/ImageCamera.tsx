@@ -1,0 +1,124 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import type { IconKey } from '../../assets/icons';
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { Icon } from '../../components/Icon';
+import { PillButton } from '../../components/overlays/PillButton';
+import { toastError } from '../../components/overlays/toast';
+import { Text } from '../../components/Text';
+import { appState } from '../../platform/appState';
+import { CameraPreview } from '../../platform/camera';
+import type { CameraHandle, FlashMode, Photo } from '../../platform/camera/preview';
+import { outside } from '../../platform/outside';
+import { cameraPermission } from '../../platform/pickers';
+import type { Permission } from '../../platform/pickers/picked';
+
+export type ImageCameraParams = { setImageData: (photo: Photo) => void };
+
+const nextFlash: Record<FlashMode, FlashMode> = { off: 'on', on: 'auto', auto: 'off' };
+
+/** Asks on the first showing, and looks again when the person comes back from the phone's settings. */
+function useCameraPermission() {
+  const [permission, setPermission] = useState<Permission>();
+  useEffect(() => {
+    cameraPermission.ask().then(setPermission);
+    return appState.onChange((state) => {
+      if (state === 'active') cameraPermission.read().then(setPermission);
+    });
+  }, []);
+  return permission;
+}
+
+/** The app's own camera: takes one photo, hands it to the opener and leaves. */
+export function ImageCamera() {
+  const navigation = useNavigation();
+  const { setImageData } = useRoute<RouteProp<{ ImageCamera: ImageCameraParams }>>().params;
+  const permission = useCameraPermission();
+  const camera = useRef<CameraHandle>(null);
+  const [facing, setFacing] = useState<'front' | 'back'>('front');
+  const [flash, setFlash] = useState<FlashMode>('off');
+  const [state, setState] = useState<'starting' | 'ready' | 'taking' | 'failed'>('starting');
+  const isGranted = permission === 'granted';
+
+  async function capture() {
+    setState('taking');
+    try {
+      const photo = await camera.current?.takePicture();
+      if (photo) setImageData(photo);
+      navigation.goBack();
+    } catch (error) {
+      setState('ready');
+      toastError(error);
+    }
+  }
+
+  return (
+    <BaseScreen backgroundColor={Colors.standardBlack}>
+      <View style={styles.top}>
+        <Control icon="back" label="Back" onPress={navigation.goBack} />
+        {isGranted && (
+          <>
+            <Control icon="camera-reverse" label="Switch camera" onPress={() => setFacing(facing === 'front' ? 'back' : 'front')} />
+            <Control icon={`flash-${flash}`} label={`Flash: ${flash}`} onPress={() => setFlash(nextFlash[flash])} />
+          </>
+        )}
+      </View>
+      <View style={styles.view}>
+        {isGranted && state !== 'failed' && (
+          <CameraPreview ref={camera} facing={facing} flash={flash} onReady={() => setState('ready')} onFail={() => setState('failed')} />
+        )}
+        {state === 'failed' && <Message text="The camera can't be opened. Close other apps that use it and try again." />}
+        {permission === 'denied' && (
+          <Message text="VeloraMD needs your camera to take this photo. You can allow it in your phone's settings.">
+            <PillButton title="Open settings" onPress={outside.openSettings} style={styles.settings} />
+          </Message>
+        )}
+      </View>
+      {isGranted && state !== 'failed' && (
+        <View style={styles.bottom}>
+          <Pressable
+            role="button"
+            aria-label="Take photo"
+            disabled={state !== 'ready'}
+            onPress={capture}
+            style={({ pressed }) => [styles.shutter, (pressed || state !== 'ready') && styles.dimmed]}
+          />
+        </View>
+      )}
+    </BaseScreen>
+  );
+}
+
+function Control({ icon, label, onPress }: { icon: IconKey; label: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" aria-label={label} onPress={onPress} style={({ pressed }) => [styles.control, pressed && styles.dimmed]}>
+      <Icon name={icon} size={32} color={Colors.white} />
+    </Pressable>
+  );
+}
+
+function Message({ text, children }: { text: string; children?: React.ReactNode }) {
+  return (
+    <View style={styles.message}>
+      <Text size="md" color={Colors.white} align="center">
+        {text}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', justifyContent: 'space-between', padding: space(2) },
+  control: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { opacity: 0.5 },
+  view: { flex: 1, overflow: 'hidden' },
+  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(6), padding: space(8) },
+  settings: { paddingHorizontal: space(8) },
+  bottom: { position: 'absolute', left: 0, right: 0, bottom: space(10), alignItems: 'center' },
+  shutter: { width: 70, height: 70, borderRadius: 35, backgroundColor: Colors.white, borderWidth: 4, borderColor: Colors.bgLightGray },
+});
