@@ -8,6 +8,8 @@ import { Text } from '../../../components/Text';
 import { NextButton } from './NextButton';
 
 type Props = {
+  /** A small line over the title: where in a row of questions this one stands. */
+  step?: string;
   title: string;
   text?: ReactNode;
   /** The field and what belongs to it. */
@@ -18,7 +20,7 @@ type Props = {
 };
 
 /** A page that asks for one thing: the way back, the question, the answer's field, and the button above the keyboard. */
-export function Question({ title, text, children, button, onBack }: Props) {
+export function Question({ step, title, text, children, button, onBack }: Props) {
   return (
     <View style={styles.page}>
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
@@ -26,6 +28,11 @@ export function Question({ title, text, children, button, onBack }: Props) {
           <View style={styles.back}>
             <BackOrCloseButton onPress={onBack} />
           </View>
+        )}
+        {step && (
+          <Text font="Gilroy-Bold" color={Colors.primary}>
+            {step}
+          </Text>
         )}
         <Text role="heading" font="Gilroy-Bold" size="2xl">
           {title}

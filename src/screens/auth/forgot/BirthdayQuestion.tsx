@@ -1,0 +1,49 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { calendarDay } from '../../../components/dates/calendarDay';
+import { DateWheel } from '../../../components/dates/DateWheel';
+import { Question } from '../parts/Question';
+import type { AuthParams } from '../routes';
+
+function eighteenYearsAgo(): Date {
+  const day = dayjs().subtract(18, 'year');
+  return calendarDay(day.year(), day.month(), day.date());
+}
+
+/** The first of two questions that only the account's owner can answer. */
+export function BirthdayForgotMpinSecurityQuestions() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<AuthParams, 'BirthdayForgotMpinSecurityQuestions'>>();
+  const [date, setDate] = useState(eighteenYearsAgo);
+
+  function onContinue() {
+    navigation.navigate('LastNameForgotMpinSecurityQuestions', { ...params, birthDate: date.toISOString() });
+  }
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <Question
+        step="Security Question 1"
+        title="When is your birthday?"
+        text="We need to verify your identity before you can change your MPIN. Kindly provide your registered date of birth."
+        onBack={navigation.goBack}
+        button={{ title: 'Continue', onPress: onContinue }}
+      >
+        <View style={styles.panel}>
+          <DateWheel value={date} onChange={setDate} />
+        </View>
+      </Question>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  panel: { marginTop: space(4), padding: space(3), borderRadius: 20, backgroundColor: Colors.bgGray },
+});

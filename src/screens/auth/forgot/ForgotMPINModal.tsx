@@ -1,0 +1,74 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { ActivityIndicator } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { forgotMpin } from '../../../assets/images/images';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { toastError } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { errorText } from '../../../utils/errorText';
+import { closeThen, withLoading } from '../../../utils/flow';
+import type { FetchUserDataQuery, FetchUserDataQueryVariables } from './ForgotMPINModal.generated';
+import { sendCode, type Channel } from './sendCode';
+
+const FETCH_EMAIL: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
+  query fetchUserData {
+    fetchUserDataV2 {
+      _id
+      verifiedEmail
+      emailAddress
+    }
+  }
+`;
+
+type Props = { open: boolean; onClose: () => void };
+
+/** Tells what a new MPIN takes and sends the code that it starts with. */
+export function ForgotMPINModal({ open, onClose }: Props) {
+  const navigation = useNavigation();
+  const { data, error } = useQuery(FETCH_EMAIL, { skip: !open });
+  const profile = data?.fetchUserDataV2;
+  const emailVerified = profile?.verifiedEmail === true;
+
+  async function proceed(type: Channel) {
+    if (type === 'email') logEventWithDefaultKey('forgot_mpin_email', 'user proceed to verify via email');
+    try {
+      const mobileNumber = await withLoading(async () => {
+        const number = (await AuthService.getMobileNumber()) as MobileNumberData;
+        await sendCode(type, number);
+        return number;
+      });
+      onClose();
+      const params = { type, mobileNumber, emailVerified, email: profile?.emailAddress ?? undefined };
+      await closeThen(150, () => navigation.navigate('LoginForgotMPINOTP', params));
+    } catch (failure) {
+      toastError(failure);
+    }
+  }
+
+  const byEmail = { label: 'Send to my verified email address', onPress: () => proceed('email'), plain: true };
+  return (
+    <DialogCard
+      open={open}
+      onClose={onClose}
+      cross
+      picture={forgotMpin}
+      title="Forgot MPIN?"
+      text="You will need to go through a 2-step authentication before you can reset your current MPIN. A 6-digit OTP will be sent to you."
+      buttons={profile ? [{ label: 'Proceed, send via SMS', onPress: () => proceed('sms') }, ...(emailVerified ? [byEmail] : [])] : []}
+    >
+      {error ? (
+        <Text color={Colors.danger} align="center" role="alert">
+          {errorText(error)}
+        </Text>
+      ) : (
+        !profile && <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
+      )}
+    </DialogCard>
+  );
+}

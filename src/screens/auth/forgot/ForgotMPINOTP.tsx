@@ -1,0 +1,86 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { Colors } from '../../../assets/colors';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { toastError } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { resetTo } from '../../../navigation/navigationRef';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { OtpTimerStore } from '../../../stores/OtpTimerStore';
+import { withLoading } from '../../../utils/flow';
+import { goToMpinCreation } from '../newMpin/goToMpinCreation';
+import { OtpEntry } from '../parts/OtpEntry';
+import { SentToEmail, SentToMobile } from '../parts/SentTo';
+import type { AuthParams } from '../routes';
+import { sendCode, type Channel } from './sendCode';
+
+const toQuestions = () =>
+  resetTo('LoginQuick', {
+    name: 'BirthdayForgotMpinSecurityQuestions',
+    params: { bottomTitle: 'Go to MPIN Login', onFailedBack: () => resetTo('LoginQuick') },
+  });
+
+/** The first proof on the way to a new MPIN, and of a session that ended: a code by SMS or e-mail. */
+export function ForgotMPINOTP() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<AuthParams, 'LoginForgotMPINOTP'>>();
+  const { mobileNumber, emailVerified, email, onSuccess } = params;
+  const [channel, setChannel] = useState(params.type);
+
+  async function verify(code: string) {
+    if (channel === 'sms') logEventWithDefaultKey('forgot_mpin_mobile_verified', 'user verified via mobile');
+    else logEventWithDefaultKey('forgot_mpin_email_verified', 'user proceed to verify via email');
+
+    const answer = await AuthService.verifyLoginOTP(mobileNumber, code);
+    if (!answer.success) throw new Error(answer.message);
+    const { status, token } = answer.registration ?? {};
+    if (status === 'MPIN_NOT_SET') {
+      // The stored session may have ended; the MPIN is created with the one that the code has just opened.
+      if (token?.access_token) await AuthService.saveAccessToken(token.access_token);
+      if (token?.refresh_token) await AuthService.saveRefreshToken(token.refresh_token);
+      const number = (await AuthService.getMobileNumber()) as MobileNumberData;
+      return () => goToMpinCreation(number, () => resetTo('LoginQuick'));
+    }
+    return () => (onSuccess ? onSuccess(answer) : toQuestions());
+  }
+
+  async function switchTo(other: Channel) {
+    try {
+      await withLoading(() => sendCode(other, mobileNumber));
+      setChannel(other);
+      OtpTimerStore.start();
+    } catch (failure) {
+      toastError(failure);
+    }
+  }
+
+  const other = channel === 'email' ? 'sms' : 'email';
+  return (
+    <BaseScreen enableInactivity>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <OtpEntry
+          sentTo={channel === 'email' ? <SentToEmail address={email} /> : <SentToMobile number={mobileNumber.number} />}
+          verify={verify}
+          resend={() => sendCode(channel, mobileNumber)}
+          onBack={navigation.goBack}
+          tries={3}
+          onLastFailure={() => resetTo('LoginQuick')}
+          help={
+            (other === 'sms' || emailVerified) && (
+              <Text color={Colors.textDarkGray}>
+                Having trouble with OTP?{' '}
+                <Text font="Gilroy-Bold" color={Colors.primary} role="link" onPress={() => switchTo(other)}>
+                  {other === 'sms' ? 'Send to your mobile number' : 'Send to your verified email'}
+                </Text>
+              </Text>
+            )
+          }
+        />
+      </KeyboardAvoidingWrapper>
+    </BaseScreen>
+  );
+}

@@ -1,0 +1,95 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+import { Keyboard, StyleSheet, TextInput } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { space, textSizes } from '../../../assets/tokens';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { resetTo } from '../../../navigation/navigationRef';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { Question } from '../parts/Question';
+import { RetrievingData } from '../parts/RetrievingData';
+import type { AuthParams } from '../routes';
+import { FailedMpinSecurityQuestions } from './FailedMpinSecurityQuestions';
+
+/** The second question; the backend checks both answers together. */
+export function LastNameForgotMpinSecurityQuestions() {
+  const navigation = useNavigation();
+  const { params } = useRoute<RouteProp<AuthParams, 'LastNameForgotMpinSecurityQuestions'>>();
+  const { birthDate, bottomTitle, onFailedBack, onSuccess } = params;
+  const [lastName, setLastName] = useState('');
+  const [missing, setMissing] = useState(false);
+  const [focused, setFocused] = useState(false);
+  const [checking, setChecking] = useState(false);
+
+  function onChange(text: string) {
+    setLastName(text);
+    setMissing(false);
+  }
+
+  async function onContinue() {
+    if (!lastName) return setMissing(true);
+    Keyboard.dismiss();
+    setChecking(true);
+    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+    const answer = await AuthService.forgotMPINSecurityQuestions(mobileNumber, lastName, birthDate.slice(0, 10));
+    setChecking(false);
+    if (!answer?.success) {
+      const content = <FailedMpinSecurityQuestions bottomTitle={bottomTitle} onFailedBack={onFailedBack} />;
+      return navigation.navigate('TransparentModal', { content });
+    }
+    if (onSuccess) onSuccess();
+    else resetTo('LoginQuick', 'LoginNewMPIN');
+  }
+
+  if (checking) return <RetrievingData title="We are confirming your info, please wait." />;
+  return (
+    <SafeAreaView style={styles.page}>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <Question
+          step="Security Question 2"
+          title="What is your last name?"
+          text="We need to verify your identity before you can change your MPIN. Kindly provide your registered last name."
+          onBack={navigation.goBack}
+          button={{ title: 'Continue', onPress: onContinue }}
+        >
+          <TextInput
+            value={lastName}
+            onChangeText={onChange}
+            onSubmitEditing={onContinue}
+            onFocus={() => setFocused(true)}
+            onBlur={() => setFocused(false)}
+            placeholder="Last name"
+            placeholderTextColor={Colors.unfocusedGray}
+            autoFocus
+            autoComplete="off"
+            autoCapitalize="words"
+            autoCorrect={false}
+            returnKeyType="done"
+            allowFontScaling={false}
+            aria-label="Last name"
+            aria-invalid={missing}
+            style={[styles.input, { borderColor: missing ? Colors.danger : focused ? Colors.primary : Colors.lighterGray }]}
+          />
+        </Question>
+      </KeyboardAvoidingWrapper>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  input: {
+    height: 56,
+    marginTop: space(4),
+    paddingHorizontal: space(5),
+    borderWidth: 1.5,
+    borderRadius: 28,
+    fontFamily: 'Gilroy-SemiBold',
+    fontSize: textSizes.lg,
+    color: Colors.black,
+    outlineWidth: 0,
+  },
+});

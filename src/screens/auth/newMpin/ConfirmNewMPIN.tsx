@@ -1,0 +1,41 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+
+import { BaseScreen } from '../../../components/BaseScreen';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { toastError } from '../../../components/overlays/toast';
+import { resetTo } from '../../../navigation/navigationRef';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { withLoading } from '../../../utils/flow';
+import { ConfirmMpin } from '../parts/ConfirmMpin';
+import type { AuthParams } from '../routes';
+
+async function replaceMpin(pin: string) {
+  const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+  // The questions before may have taken longer than an access token lives.
+  await AuthService.refreshTokens();
+  const { success, message } = await AuthService.updateMPIN(mobileNumber, pin);
+  if (!success) throw new Error(message);
+}
+
+export function ConfirmNewMPIN() {
+  const navigation = useNavigation();
+  const { pin } = useRoute<RouteProp<AuthParams, 'LoginConfirmNewMPIN'>>().params;
+
+  async function onConfirmed() {
+    try {
+      await withLoading(() => replaceMpin(pin));
+      resetTo('LoginMPINUpdated');
+    } catch (failure) {
+      toastError(failure);
+    }
+  }
+
+  return (
+    <BaseScreen enableInactivity>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <ConfirmMpin expected={pin} onConfirmed={onConfirmed} onLastMismatch={navigation.goBack} onBack={navigation.goBack} />
+      </KeyboardAvoidingWrapper>
+    </BaseScreen>
+  );
+}

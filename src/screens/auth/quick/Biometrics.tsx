@@ -1,0 +1,68 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { biometric } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { closeToasts, showToast } from '../../../components/overlays/toast';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { enterApp } from '../../../navigation/followLink';
+import { biometrics } from '../../../platform/biometrics';
+import { AuthService } from '../../../services/AuthService';
+import { BioMetricStatusEnum } from '../../../services/auth/types';
+
+/** Signs in by the phone's own prompt, for whoever chose that. */
+export function Biometrics() {
+  const navigation = useNavigation();
+  const focused = useIsFocused();
+  const [enabled, setEnabled] = useState(false);
+  const prompted = useRef(false);
+
+  useEffect(() => {
+    AuthService.getBiometricsStatus().then((status) => setEnabled(status === BioMetricStatusEnum.ENABLED));
+  }, []);
+
+  async function prompt() {
+    try {
+      if (!(await AuthService.getRefreshToken()) || !(await biometrics.isEnrolled())) return;
+      if (!navigation.isFocused()) return;
+      closeToasts();
+      const { success, warning } = await biometrics.prompt({ message: 'Login with your Biometrics', cancelLabel: 'USE MPIN' });
+      if (success && navigation.isFocused()) enterApp();
+      else if (warning) showToast(warning);
+    } catch {
+      showToast('Something went wrong');
+    }
+  }
+
+  // The screen may lie under another one from the start: the prompt waits until it shows.
+  useEffect(() => {
+    if (!enabled || !focused || prompted.current) return;
+    prompted.current = true;
+    void prompt();
+  });
+
+  if (!enabled) return null;
+  return (
+    <Pressable role="button" onPress={prompt} style={({ pressed }) => [styles.pill, pressed && styles.pressed]}>
+      <Picture source={biometric} width={24} height={24} />
+      <Text font="Gilroy-Bold" color="#377CE3">
+        Login with Biometrics
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pill: {
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    paddingHorizontal: space(5),
+    borderRadius: 22,
+    backgroundColor: '#EBF2FC',
+  },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { veloraCareColored } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { useScreen } from '../../../components/useScreen';
+import { resetTo } from '../../../navigation/navigationRef';
+import { device } from '../../../platform/device';
+import { logEventWithDefaultKey, logEventWithUserDetails } from '../../../services/AnalyticsLogger';
+import { AuthService } from '../../../services/AuthService';
+import { closeThen, withLoading } from '../../../utils/flow';
+import { ForgotMPINModal } from '../forgot/ForgotMPINModal';
+import { PinPad } from './PinPad';
+import { Biometrics } from './Biometrics';
+import { SwitchUserModal } from './SwitchUserModal';
+
+/** The lock of the app, for whoever has a session on this phone. */
+export function LoginQuick() {
+  const [switching, setSwitching] = useState(false);
+  const [forgotten, setForgotten] = useState(false);
+  useScreen();
+
+  function onSwitchUser() {
+    logEventWithUserDetails('login_switch_user', 'clicked Switch User');
+    setSwitching(true);
+  }
+
+  function onForgotMpin() {
+    logEventWithDefaultKey('forgot_mpin_mobile', 'user proceed to verify via mobile');
+    setForgotten(true);
+  }
+
+  async function signOut() {
+    // The session on this phone is gone whatever a service at the end of it says.
+    await withLoading(AuthService.clearTokens).catch(console.warn);
+    setSwitching(false);
+    await closeThen(150, () => resetTo('LoginMain'));
+  }
+
+  return (
+    <BaseScreen>
+      <ScrollView contentContainerStyle={styles.page} bounces={false}>
+        <Picture source={veloraCareColored} width={180} height={45} label="VeloraMD" />
+        <View style={styles.welcome}>
+          <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
+            Welcome!
+          </Text>
+          <Text color={Colors.secondaryBlack} align="center">
+            Never share your MPIN with anyone
+          </Text>
+        </View>
+        <PinPad />
+        <Biometrics />
+        <View style={styles.links}>
+          <LinkText onPress={onSwitchUser}>Switch User</LinkText>
+          <LinkText onPress={onForgotMpin}>Forgot MPIN?</LinkText>
+        </View>
+        <Text size="xs" color={Colors.textDarkGray} align="center">
+          Version {device.appVersion()}
+        </Text>
+      </ScrollView>
+      <ForgotMPINModal open={forgotten} onClose={() => setForgotten(false)} />
+      <SwitchUserModal open={switching} onClose={() => setSwitching(false)} onYes={signOut} />
+    </BaseScreen>
+  );
+}
+
+function LinkText({ children, onPress }: { children: string; onPress: () => void }) {
+  return (
+    <Pressable role="button" onPress={onPress} hitSlop={space(3)} style={({ pressed }) => pressed && { opacity: 0.6 }}>
+      <Text font="Gilroy-Bold" color={Colors.primary}>
+        {children}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: space(2),
+    paddingHorizontal: space(6),
+    paddingVertical: space(4),
+  },
+  welcome: { gap: space(1) },
+  links: { flexDirection: 'row', justifyContent: 'space-between', alignSelf: 'stretch' },
+});

@@ -1,0 +1,28 @@
+import { CloseButtonFilled } from '../../../assets/images/images';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { goToMpinCreation } from '../newMpin/goToMpinCreation';
+
+type Props = { open: boolean; onClose: () => void };
+
+export function MpinNotSetModal({ open, onClose }: Props) {
+  async function onProceed() {
+    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+    onClose();
+    await goToMpinCreation(mobileNumber);
+  }
+
+  return (
+    <DialogCard
+      open={open}
+      onClose={onClose}
+      cross
+      picture={CloseButtonFilled}
+      pictureSize={80}
+      title="No MPIN Created Yet"
+      text="Please nominate an MPIN for your account"
+      buttons={[{ label: 'Proceed to Create MPIN', onPress: onProceed }]}
+    />
+  );
+}

@@ -1,0 +1,126 @@
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { linkResultFailed } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { InputPIN } from '../../../components/code/InputPIN';
+import { Timer } from '../../../components/code/Timer';
+import { showToast, ThemedBoxToast } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { enterApp } from '../../../navigation/followLink';
+import { resetTo } from '../../../navigation/navigationRef';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { AuthService, type MpinReply } from '../../../services/AuthService';
+import { RefreshTokenExpiredError, type MobileNumberData } from '../../../services/auth/types';
+import { RefreshTokenExpiredStore } from '../../../stores/openStores';
+import { OtpTimerStore } from '../../../stores/OtpTimerStore';
+import { closeThen, withLoading } from '../../../utils/flow';
+import { MpinNotSetModal } from './MpinNotSetModal';
+import { Pad } from '../parts/Pad';
+import { useSessionCheck } from './useSessionCheck';
+
+type Props = {
+  /** Called once the MPIN is accepted, in place of entering the app. */
+  onSuccess?: () => void;
+  /** Called once a lock-out's countdown has started. */
+  onLocked?: () => void;
+};
+
+function press(entry: string, char: string): string {
+  if (char === 'C') return '';
+  if (char === 'del') return entry.slice(0, -1);
+  return entry.length < 4 ? entry + char : entry;
+}
+
+/** Asks for the MPIN and has the backend judge it: it alone counts the tries and locks. */
+export function PinPad({ onSuccess, onLocked }: Props) {
+  const [entry, setEntry] = useState('');
+  const [message, setMessage] = useState('');
+  const [locked, setLocked] = useState(false);
+  const [mpinNotSet, setMpinNotSet] = useState(false);
+  const onPadPress = useCallback((char: string) => setEntry((before) => press(before, char)), []);
+  useSessionCheck();
+
+  function lock({ data, message: reason = '' }: MpinReply) {
+    const seconds = Math.ceil((Date.parse(data?.unBlockAt ?? '') - Date.now()) / 1000);
+    // Without a time to count down to, the pad stays open and the backend goes on refusing.
+    if (!(seconds > 0)) return setMessage(Number.isNaN(seconds) ? reason : '');
+    setLocked(true);
+    setMessage('You can retry again in: ');
+    OtpTimerStore.start(seconds);
+    onLocked?.();
+  }
+
+  function unlock() {
+    setLocked(false);
+    setMessage('');
+  }
+
+  function refuse(answer: MpinReply) {
+    const { errorMessage, loginErrorCode, retries } = answer;
+    setEntry('');
+    if (errorMessage === 'User has not completed setup.') return setMpinNotSet(true);
+    switch (loginErrorCode) {
+      case 'NOT_REGISTERED':
+        return setMessage('Mobile number not registered.');
+      case 'PIN_EXPIRED':
+        setMessage('PIN Expired.');
+        return RefreshTokenExpiredStore.open();
+      case 'TEMPORARY_LOCKED':
+        return lock(answer);
+      case 'INCORRECT':
+        return setMessage(`MPIN does not match. ${retries === 1 ? 'You have one last attempt.' : 'Please try again.'}`);
+      default:
+        throw new Error('Unknown answer to an MPIN');
+    }
+  }
+
+  async function check(pin: string) {
+    const answer = await AuthService.loginWithPIN((await AuthService.getMobileNumber()) as MobileNumberData, pin);
+    if (!answer.success) {
+      refuse(answer);
+      return undefined;
+    }
+    logEventWithDefaultKey('login_success', 'login success');
+    await AuthService.refreshTokens();
+    if (!(await AuthService.getRefreshToken())) return () => resetTo('LoginMain');
+    return () => (onSuccess ? closeThen(350, onSuccess) : closeThen(150, enterApp));
+  }
+
+  useEffect(() => {
+    if (entry.length < 4) return;
+    withLoading(() => check(entry))
+      .then((goOn) => goOn?.())
+      .catch((failure) => {
+        if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
+        showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
+      });
+    // Each full entry is sent once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [entry]);
+
+  return (
+    <View style={styles.content}>
+      <InputPIN length={4} value={entry} secure noKeyboard />
+      <View style={styles.message} role="alert">
+        {locked && (
+          <Text font="Gilroy-Bold" size="lg" color={Colors.danger} align="center">
+            Locked
+          </Text>
+        )}
+        <Text color={Colors.danger} align="center">
+          {message}
+          {locked && <Timer onTimeout={unlock} />}
+        </Text>
+      </View>
+      <Pad onPadPress={onPadPress} disabled={locked} />
+      <MpinNotSetModal open={mpinNotSet} onClose={() => setMpinNotSet(false)} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: space(2), alignSelf: 'stretch' },
+  message: { minHeight: 20, justifyContent: 'center' },
+});

@@ -1,0 +1,38 @@
+import { Image } from 'expo-image';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { defaultImage } from '../../../assets/images/images';
+import { Text } from '../../../components/Text';
+
+const fade = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.3)', 'rgba(255,255,255,0.9)', '#FFFFFF', '#FFFFFF'] as const;
+
+type Props = { picture?: number | string; description: string };
+
+/** One slide of the walkthrough: a picture that fades into its text. */
+export function FeatureItem({ picture = defaultImage, description }: Props) {
+  const { width, height } = useWindowDimensions();
+  const small = height <= 677;
+  const titleSize = small ? '2xl' : '4xl';
+  return (
+    <View style={{ width }}>
+      <Image source={picture} style={{ width, height: height * 0.8 }} contentFit="contain" accessibilityLabel="overview-background" />
+      <LinearGradient colors={fade} style={[styles.fade, { height: height * 0.3 }]}>
+        <Text font="Gilroy-Bold" size={titleSize} align="center">
+          Welcome to
+        </Text>
+        <Text font="Gilroy-Bold" size={titleSize} align="center" style={styles.closer}>
+          VeloraMD
+        </Text>
+        <Text font="Gilroy-SemiBold" size={small ? 14 : 18} align="center">
+          {description}
+        </Text>
+      </LinearGradient>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, justifyContent: 'flex-end', paddingHorizontal: 24 },
+  closer: { marginTop: -8 },
+});

@@ -1,0 +1,46 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { BaseScreen } from '../../../components/BaseScreen';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { resetTo } from '../../../navigation/navigationRef';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { AuthService } from '../../../services/AuthService';
+import { OtpEntry } from '../parts/OtpEntry';
+import { SentToMobile } from '../parts/SentTo';
+import type { AuthParams } from '../routes';
+import { verifyCode } from './verifyCode';
+
+export function LoginOtp() {
+  const navigation = useNavigation();
+  const { type, mobileNumber } = useRoute<RouteProp<AuthParams, 'LoginOtp'>>().params;
+
+  useEffect(() => void logEventWithDefaultKey('enter_otp', 'Enter OTP page is loaded'), []);
+
+  function verify(code: string) {
+    logEventWithDefaultKey('enter_otp_next', 'Next button is tapped in the Enter OTP page');
+    return verifyCode(type, mobileNumber, code, navigation.goBack);
+  }
+
+  async function resend() {
+    logEventWithDefaultKey('otp_resend_new_code', 'Resend new code link tapped to request for a new OTP code');
+    const request = type === 'registration' ? AuthService.registerPhoneNumberOTP : AuthService.requestNewOTP;
+    const { success, message } = await request(mobileNumber);
+    if (!success) throw new Error(message);
+  }
+
+  return (
+    <BaseScreen>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <OtpEntry
+          sentTo={<SentToMobile number={mobileNumber.number} />}
+          verify={verify}
+          resend={resend}
+          onBack={navigation.goBack}
+          tries={3}
+          onLastFailure={() => resetTo('LoginMain')}
+        />
+      </KeyboardAvoidingWrapper>
+    </BaseScreen>
+  );
+}

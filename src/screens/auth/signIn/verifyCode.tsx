@@ -1,0 +1,64 @@
+import { linkResultFailed } from '../../../assets/images/images';
+import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { resetTo } from '../../../navigation/navigationRef';
+import { AuthService, type RegistrationOtpReply } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { LegacyMigrationStore, type VerifiedAccount } from '../../../stores/LegacyMigrationStore';
+import { goToMpinCreation } from '../newMpin/goToMpinCreation';
+
+export type CodeType = 'login' | 'registration';
+
+type Account = NonNullable<RegistrationOtpReply['data']>;
+
+const isMigrationPending = ({ isLegacyUser, isMigrated }: Account) =>
+  isLegacyUser === true && !['completed', 'aborted'].includes(isMigrated?.vlrLegacy ?? '');
+
+async function askBackend(type: CodeType, mobileNumber: MobileNumberData, code: string): Promise<VerifiedAccount> {
+  if (type === 'registration') {
+    const { success, message, data } = await AuthService.verifyRegistrationOTP(mobileNumber, code);
+    if (!success || !data?.token) throw new Error(message);
+    return { ...data, type: 'register' };
+  }
+  const { success, message, registration } = await AuthService.verifyLoginOTP(mobileNumber, code);
+  if (!success || !registration?.token) throw new Error(message);
+  return { ...registration, type: 'login' };
+}
+
+/** Checks a code, stores what the answer grants, and gives the way on. `back` leads to the number's entry. */
+export async function verifyCode(type: CodeType, mobileNumber: MobileNumberData, code: string, back: () => void) {
+  const account = await askBackend(type, mobileNumber, code);
+  const { access_token: accessToken, refresh_token: refreshToken } = account.token ?? {};
+  if (!accessToken || !refreshToken) {
+    showToast(<BoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
+    return back;
+  }
+
+  const status = account.type === 'login' ? account.status : 'VERIFIED_MOBILE';
+
+  async function openSession() {
+    await AuthService.saveAccessToken(accessToken!);
+    await AuthService.saveRefreshToken(refreshToken!);
+    await AuthService.saveMobileNumber(mobileNumber);
+  }
+
+  if (status !== 'MPIN_NOT_SET' && isMigrationPending(account)) {
+    LegacyMigrationStore.setResultResponse(account);
+    await AuthService.saveTempToken({ accessToken, refreshToken, mobileNumber });
+    return () => resetTo('LoginMain', { name: 'Legacy', params: { screen: 'Main', params: { mobileNumber } } });
+  }
+
+  switch (status) {
+    case 'COMPLETED':
+      await openSession();
+      return () => resetTo('LoginQuick');
+    case 'MPIN_NOT_SET':
+    case 'MPIN_SET':
+      await openSession();
+      return () => goToMpinCreation(mobileNumber);
+    case 'VERIFIED_MOBILE':
+      await AuthService.saveTempToken({ accessToken, refreshToken, mobileNumber });
+      return () => resetTo('LoginMain', { name: 'Registration', params: { mobileNumber } });
+    default:
+      return undefined;
+  }
+}

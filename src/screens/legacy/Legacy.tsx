@@ -1,0 +1,89 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../assets/colors';
+import { veloraMD } from '../../assets/images/images';
+import { space } from '../../assets/tokens';
+import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
+import { Picture } from '../../components/Picture';
+import { Text } from '../../components/Text';
+import { logEvent } from '../../services/AnalyticsLogger';
+import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
+import { NextButton } from '../auth/parts/NextButton';
+import type { LegacyScreens } from './routes';
+import { StopAccountMigration } from './StopAccountMigration';
+
+const askToStop = () => LegacyMigrationStore.setStopMigrationModa(true);
+
+/** Tells a user of the earlier app what the migration brings along. */
+export function Legacy() {
+  const navigation = useNavigation();
+  const { mobileNumber } = useRoute<RouteProp<LegacyScreens, 'Main'>>().params;
+
+  useEffect(() => {
+    void logEvent('account_migration_start', { event_definition: 'matching account detected in VLR legacy' });
+  }, []);
+
+  function onContinue() {
+    LegacyMigrationStore.setMobileNumber(mobileNumber);
+    navigation.navigate('Legacy', { screen: 'SecurityQuestionBirthdate' });
+  }
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <StopAccountMigration />
+      <View style={styles.top}>
+        <View style={styles.back}>
+          <BackOrCloseButton onPress={askToStop} />
+        </View>
+        <Text role="heading" font="Gilroy-Bold" size="2xl">
+          Let&apos;s migrate your account
+        </Text>
+        <Text size="md" color={Colors.textDarkGray}>
+          In order to provide a seamless transition to the new SuperApp, you will be asked to answer some security questions for us
+          to validate your identity.
+        </Text>
+      </View>
+      <ScrollView style={{ flex: 1 }} contentContainerStyle={styles.content}>
+        <View style={styles.card}>
+          <Picture source={veloraMD} width={55} height={55} />
+          <View style={styles.texts}>
+            <Text font="Gilroy-Bold" size="md">
+              VeloraMD Legacy
+            </Text>
+            <Text color={Colors.textDarkGray}>We will migrate your subscriptions, entitlements, dependents, &amp; medical records</Text>
+          </View>
+        </View>
+      </ScrollView>
+      <View style={styles.buttons}>
+        <NextButton title="Continue" onPress={onContinue} />
+        <Pressable role="button" onPress={askToStop} style={styles.plain}>
+          <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
+            Don&apos;t migrate my account
+          </Text>
+        </Pressable>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  top: { gap: space(2), paddingHorizontal: space(6), paddingTop: space(2) },
+  back: { alignSelf: 'flex-start', marginBottom: space(2) },
+  content: { padding: space(6) },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(4),
+    padding: space(4),
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: Colors.lighterGray,
+  },
+  texts: { flex: 1, gap: space(1) },
+  buttons: { gap: space(1), paddingHorizontal: space(6), paddingBottom: space(4) },
+  plain: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+});
