@@ -1,0 +1,83 @@
+import { randomUUID } from 'node:crypto';
+
+import type { Context } from '../area';
+import { Refusal } from '../area';
+import { keepFile } from '../files';
+import { calendarDate, type UploadedFile } from '../scalars';
+import { isoNow, world } from '../world';
+import { sendCode } from './otp';
+import { checkBirthdate, checkEmail, isTaken } from './rules';
+import type { Profile } from './world';
+
+/** The caller's own profile, by either of its ids. */
+function ownProfile(userId: string, { caller: { user } }: Context): Profile {
+  if (userId !== user._id && userId !== user.externalClientId) throw new Refusal('This profile is not yours.', 403, 'FORBIDDEN');
+  return user;
+}
+
+type Changes = Partial<Pick<Profile, 'firstName' | 'lastName' | 'middleName' | 'nickname' | 'suffix' | 'birthdate' | 'sex' | 'emailAddress'>>;
+
+function updateUserProfile(_: unknown, { userId, ...changes }: Changes & { userId: string }, context: Context) {
+  const profile = ownProfile(userId, context);
+  const { emailAddress, birthdate } = changes;
+  if (birthdate) {
+    changes.birthdate = calendarDate(birthdate);
+    const { isValid, message } = checkBirthdate(changes.birthdate, 'PRIMARY');
+    if (!isValid) throw new Refusal(message);
+  }
+  if (emailAddress && emailAddress !== profile.emailAddress) {
+    checkEmail(emailAddress);
+    if (isTaken(emailAddress, context.caller.number)) throw new Refusal('Email already exists');
+    profile.verifiedEmail = false;
+  }
+  return Object.assign(profile, changes);
+}
+
+async function uploadUserProfilePhoto(_: unknown, { photo, userId }: { photo: UploadedFile; userId: string }, context: Context) {
+  const profile = ownProfile(userId, context);
+  if (!photo.type.startsWith('image/')) throw new Refusal('A profile photo must be a picture.');
+  const signedUrl = await keepFile(photo);
+  const document = {
+    _id: randomUUID(),
+    name: 'profile_photo',
+    originalName: photo.name,
+    dateSubmitted: isoNow(),
+    signedUrl,
+    s3path: signedUrl.slice(1),
+  };
+  profile.documents = [...profile.documents.filter(({ name }) => name !== 'profile_photo'), document];
+  return profile;
+}
+
+function resendVerificationEmailV2(_: unknown, __: unknown, { caller: { user, number } }: Context) {
+  if (!user.emailAddress) throw new Refusal('Your profile has no e-mail address.');
+  if (user.verifiedEmail) throw new Refusal('Your e-mail address is verified already.');
+  sendCode('email', number, 'email', user.emailAddress);
+  return user;
+}
+
+export const profileResolvers = {
+  Query: {
+    fetchUserDataV2: (_: unknown, __: unknown, { caller }: Context) => caller.user,
+    fetchUserData: (_: unknown, __: unknown, { caller: { user } }: Context) => ({
+      _id: user._id,
+      externalIds: { client: user.externalClientName, value: user.externalClientId },
+      piiData: { firstName: user.firstName, middleName: user.middleName ?? '', lastName: user.lastName },
+      demographicsData: { birthdate: user.birthdate, sex: user.sex, nationality: user.nationality },
+    }),
+    tokenizedPaymentCards: (_: unknown, __: unknown, { caller }: Context) => world.cards[caller.number] ?? [],
+    resendVerificationEmailV2,
+  },
+  Mutation: {
+    updateUserProfile,
+    uploadUserProfilePhoto,
+    saveUserNotificationToken(_: unknown, { fcmToken }: { fcmToken: string }, { caller }: Context) {
+      world.pushTokens[fcmToken] = caller.user._id;
+      return true;
+    },
+  },
+  UserProfile: {
+    documents: ({ documents }: Profile, _: unknown, { origin }: Context) =>
+      documents.map((document) => ({ ...document, signedUrl: origin + document.signedUrl })),
+  },
+};
