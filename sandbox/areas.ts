@@ -1,5 +1,6 @@
 import { account } from './account';
 import { app } from './app';
 import type { Area } from './area';
+import { plans } from './plans';
 
-export const areas: Area[] = [app, account];
+export const areas: Area[] = [app, account, plans];

@@ -5,7 +5,7 @@ import { join } from 'node:path';
 import { makeExecutableSchema } from '@graphql-tools/schema';
 import { type GraphQLFieldResolver, GraphQLError, type GraphQLObjectType, Kind, parse } from 'graphql';
 import { createYoga, type Plugin } from 'graphql-yoga';
-import { useServer } from 'graphql-ws/use/ws';
+import { useServer as serve } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 
 import { authorise } from './account/tokens';
@@ -127,7 +127,7 @@ export const answerGraphQL = createYoga<ServerContext, Context>({
 export function serveSubscriptions(server: Server): () => Promise<void> {
   const sockets = new WebSocketServer({ server, path: '/graphql' });
   const met = new WeakMap<object, Rules>();
-  const stop = useServer(
+  const stop = serve(
     {
       schema,
       context: ({ extra }, _id, payload) => ({

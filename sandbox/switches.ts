@@ -9,7 +9,7 @@ import { publish } from './events';
 import { clearFiles } from './files';
 import { outbox } from './outbox';
 import { answerWith, readJson } from './rest';
-import { addRules, clearRequests, clearRules, requests, Rule } from './traffic';
+import { addRules, clearRequests, clearRules, requests, ruleSchema } from './traffic';
 import { mergePatch, replaceWorld, setClock, world, type World } from './world';
 
 /** Changes the world from outside; whoever subscribes hears of it. */
@@ -51,7 +51,7 @@ const switches: Record<string, (body: unknown) => unknown> = {
   'GET requests': requests,
   'GET outbox': () => outbox,
   'POST rules': (body) => {
-    addRules(check(z.array(Rule), Array.isArray(body) ? body : [body]));
+    addRules(check(z.array(ruleSchema), Array.isArray(body) ? body : [body]));
     return {};
   },
   'DELETE rules': () => {

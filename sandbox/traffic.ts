@@ -16,7 +16,7 @@ export type Arrival = {
   headers: Record<string, unknown>;
 };
 
-export const Rule = z.strictObject({
+export const ruleSchema = z.strictObject({
   name: z.string(),
   /** How many requests it meets; without it, all until the rules are deleted. */
   times: z.int().positive().optional(),
@@ -29,7 +29,7 @@ export const Rule = z.strictObject({
   drop: z.boolean().optional(),
 });
 
-export type Rule = z.infer<typeof Rule>;
+export type Rule = z.infer<typeof ruleSchema>;
 
 const LONGEST_LOG = 2000;
 
