@@ -1,5 +1,5 @@
 import { memo, useCallback, useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View, type AccessibilityActionEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { greys } from '../../assets/tokens';
@@ -61,7 +61,18 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
   };
 
   return (
-    <View
+    <ScrollView
+      ref={scroller}
+      style={[styles.wheel, { flex }]}
+      contentContainerStyle={styles.rows}
+      contentOffset={{ x: 0, y: index * ROW }}
+      onLayout={() => turnTo(index, false)}
+      onScroll={onScroll}
+      scrollEventThrottle={16}
+      snapToInterval={ROW}
+      decelerationRate="fast"
+      nestedScrollEnabled
+      showsVerticalScrollIndicator={false}
       accessible
       role="slider"
       aria-label={label}
@@ -70,29 +81,13 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
       aria-valuenow={index}
       aria-valuetext={rows[index]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
-      onAccessibilityAction={({ nativeEvent }: AccessibilityActionEvent) => choose(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
-      style={{ flex }}
+      onAccessibilityAction={({ nativeEvent }) => choose(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
       {...{ tabIndex: 0, onKeyDown }}
     >
-      <ScrollView
-        ref={scroller}
-        style={styles.wheel}
-        contentContainerStyle={styles.rows}
-        contentOffset={{ x: 0, y: index * ROW }}
-        onLayout={() => turnTo(index, false)}
-        onScroll={onScroll}
-        scrollEventThrottle={16}
-        snapToInterval={ROW}
-        decelerationRate="fast"
-        nestedScrollEnabled
-        showsVerticalScrollIndicator={false}
-        tabIndex={-1}
-      >
-        {rows.map((text, row) => (
-          <Row key={text} text={text} row={row} isChosen={row === index} onPress={choose} />
-        ))}
-      </ScrollView>
-    </View>
+      {rows.map((text, row) => (
+        <Row key={text} text={text} row={row} isChosen={row === index} onPress={choose} />
+      ))}
+    </ScrollView>
   );
 }
 
@@ -117,7 +112,7 @@ const Row = memo(function Row({ text, row, isChosen, onPress }: RowProps) {
 
 const styles = StyleSheet.create({
   // Browsers stop at a row by their own snapping.
-  wheel: { height: ROW * ROWS, ...({ scrollSnapType: 'y mandatory' } as object) },
+  wheel: { height: ROW * ROWS, borderRadius: 12, outlineColor: Colors.primary, ...({ scrollSnapType: 'y mandatory' } as object) },
   rows: { paddingVertical: ROW * ((ROWS - 1) / 2) },
   row: { height: ROW, justifyContent: 'center', ...({ scrollSnapAlign: 'center' } as object) },
   text: { lineHeight: ROW },

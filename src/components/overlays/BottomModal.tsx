@@ -18,7 +18,14 @@ type Props = {
 export function BottomModal({ show, setShow, content, numberOfContents = 0 }: Props) {
   const [snapPoints] = useState<SnapPoint[]>(() => ['10%', 87 * numberOfContents + 30]);
   return (
-    <Sheet open={show} snapPoints={snapPoints} index={1} backdrop={DarkBackdrop} onChange={(at) => at === -1 && setShow(false)}>
+    <Sheet
+      open={show}
+      snapPoints={snapPoints}
+      index={1}
+      backdrop={DarkBackdrop}
+      dragByContent={false}
+      onChange={(at) => at === -1 && setShow(false)}
+    >
       <SheetScrollView contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
         {content}
       </SheetScrollView>

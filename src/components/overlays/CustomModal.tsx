@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
@@ -26,12 +26,13 @@ type Props = {
 
 /** A card of three bands, header, body and footer; the body scrolls when it is too tall. */
 export function CustomModal({ isOpen, onClose, size = 'md', content, header, footer, maxH = 212, closeBtn = false, styles: own }: Props) {
+  const { height } = useWindowDimensions();
   return (
     <Layer open={isOpen} onBack={onClose}>
       <Centered color={dim.black} onPressOutside={onClose}>
-        <View style={[styles.card, { width: widths[size], maxHeight: maxH }]}>
+        <View style={[styles.card, { width: widths[size], maxHeight: Math.min(maxH, height - 48) }]}>
           {header ? <View style={[styles.header, closeBtn && styles.besideCross, own?.header]}>{header}</View> : null}
-          <ScrollView style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
+          <ScrollView tabIndex={0} style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {content}
           </ScrollView>
           {footer ? <View style={styles.footer}>{footer}</View> : null}

@@ -20,7 +20,7 @@ export const SheetProvider = BottomSheetModalProvider;
 export const SheetScrollView = BottomSheetScrollView;
 
 /** A panel that slides up over the screen. */
-export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index = 0, open, onChange, backdrop: Backdrop, label }: SheetProps) {
+export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index = 0, open, onChange, backdrop: Backdrop, dragByContent = true, label }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
@@ -50,6 +50,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
       // The home indicator takes its strip from no one's content.
       snapPoints={snapPoints.map((point) => (typeof point === 'number' ? point + bottom : point))}
       enableDynamicSizing={false}
+      enableContentPanningGesture={dragByContent}
       stackBehavior="push"
       keyboardBlurBehavior="restore"
       backdropComponent={renderBackdrop}

@@ -26,6 +26,8 @@ export type SheetProps = {
   /** The snap point that it has reached; -1 once it has closed, whoever closed it. */
   onChange?: (index: number) => void;
   backdrop: ComponentType<BackdropProps>;
+  /** False: only the handle drags the sheet, for content that turns or scrolls by itself. */
+  dragByContent?: boolean;
   /** What screen readers call it; its first line when absent. */
   label?: string;
 };

@@ -18,8 +18,8 @@ function choose(accept: string, capture = ''): Promise<File | null> {
 
 function picked(file: File | null): PickedFile | null {
   if (!file) return null;
-  const name = file.name.replaceAll('/', '_');
-  return { uri: `${URL.createObjectURL(file)}#/${encodeURIComponent(name)}`, name: encodeURIComponent(name), mimeType: file.type, fileName: name };
+  const { name, type } = file;
+  return { uri: `${URL.createObjectURL(file)}#/${name}`, name, mimeType: type, fileName: name };
 }
 
 async function photo(capture?: string): Promise<PickedFile | null> {

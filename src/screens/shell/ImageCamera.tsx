@@ -71,10 +71,14 @@ export function ImageCamera() {
         {isGranted && state !== 'failed' && (
           <CameraPreview ref={camera} facing={facing} flash={flash} onReady={() => setState('ready')} onFail={() => setState('failed')} />
         )}
-        {state === 'failed' && <Message text="The camera can't be opened. Close other apps that use it and try again." />}
+        {isGranted && state === 'failed' && (
+          <Message text="The camera can't be opened. Close other apps that use it and try again.">
+            <PillButton title="Try again" onPress={() => setState('starting')} style={styles.button} />
+          </Message>
+        )}
         {permission === 'denied' && (
           <Message text="VeloraMD needs your camera to take this photo. You can allow it in your phone's settings.">
-            <PillButton title="Open settings" onPress={outside.openSettings} style={styles.settings} />
+            <PillButton title="Open settings" onPress={outside.openSettings} style={styles.button} />
           </Message>
         )}
       </View>
@@ -118,7 +122,7 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.5 },
   view: { flex: 1, overflow: 'hidden' },
   message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(6), padding: space(8) },
-  settings: { paddingHorizontal: space(8) },
+  button: { paddingHorizontal: space(8) },
   bottom: { position: 'absolute', left: 0, right: 0, bottom: space(10), alignItems: 'center' },
   shutter: { width: 70, height: 70, borderRadius: 35, backgroundColor: Colors.white, borderWidth: 4, borderColor: Colors.bgLightGray },
 });

@@ -3,6 +3,9 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { UploadOptionsModal } from '../../components/attachments/UploadOptionsModal';
+import { BirthDate } from '../../components/dates/BirthDate';
+import { DateFormSelector } from '../../components/dates/DateFormSelector';
 import { BottomModal } from '../../components/overlays/BottomModal';
 import { BottomSheetModalWithBackDrop } from '../../components/overlays/BottomSheetModalWithBackDrop';
 import { CenterModal } from '../../components/overlays/CenterModal';
@@ -209,11 +212,49 @@ function Sheets() {
   );
 }
 
+function Fields() {
+  const [open, setOpen] = useState<'date' | 'files'>();
+  const [date, setDate] = useState<Date>();
+  const [file, setFile] = useState('');
+  const close = () => setOpen(undefined);
+  return (
+    <View style={styles.openers}>
+      <BirthDate date={date} showDateModal={() => setOpen('date')} />
+      <BirthDate date="2015-03-09T00:00:00.000Z" showDateModal={() => setOpen('date')} error />
+      <BottomModal
+        show={open === 'date'}
+        setShow={close}
+        numberOfContents={4}
+        content={
+          <DateFormSelector
+            selectedDate={date}
+            selectOption={(_, day) => {
+              setDate(day);
+              close();
+            }}
+          />
+        }
+      />
+      <Opener label="Attachment sheet" onPress={() => setOpen('files')} />
+      <Text>{file || 'No file yet'}</Text>
+      <UploadOptionsModal
+        open={open === 'files'}
+        onClose={close}
+        onFileSelect={({ name }) => {
+          setFile(name);
+          close();
+        }}
+      />
+    </View>
+  );
+}
+
 export const kitSections: KitSection[] = [
   { title: 'Toasts', Content: Toasts },
   { title: 'Alerts and loading', Content: Alerts },
   { title: 'Dialogs', Content: Dialogs },
   { title: 'Sheets', Content: Sheets },
+  { title: 'Dates and files', Content: Fields },
 ];
 
 const styles = StyleSheet.create({

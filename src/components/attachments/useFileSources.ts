@@ -1,0 +1,109 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+
+import { showAlert } from '../../platform/alert';
+import { files } from '../../platform/files';
+import { outside } from '../../platform/outside';
+import { cameraPermission, pickers } from '../../platform/pickers';
+import { lastPart, type PhotoOptions, type PickedFile } from '../../platform/pickers/picked';
+import { errorText } from '../../utils/errorText';
+import { closeThen } from '../../utils/flow';
+import { refusal, type FileRules } from './fileRules';
+
+export type FileSource = 'take_photo' | 'upload_photos' | 'select_files';
+
+export type FileSourceOptions = PhotoOptions & {
+  onClose: () => void;
+  /** Takes each accepted file. */
+  onFileSelect: (file: PickedFile) => void | Promise<void>;
+  rules: FileRules;
+  /** The sources whose files the rules hold for. */
+  checked: readonly FileSource[];
+  /** "app": the app's own camera screen instead of the phone's. */
+  camera?: 'phone' | 'app';
+  /** Tells the person why a file was refused; an alert when absent. */
+  refuse?: (reason: string) => void;
+};
+
+const alertReason = (title: string) => showAlert({ title });
+
+async function mayUseCamera(): Promise<boolean> {
+  const answer = await cameraPermission.read();
+  if (answer === 'undetermined') return (await cameraPermission.ask()) !== 'denied';
+  if (answer === 'granted') return true;
+  showAlert({
+    title: 'Camera permission is denied',
+    message: 'Enable camera permission to share your photos and libary.',
+    buttons: [
+      { text: 'Cancel', style: 'cancel' },
+      { text: 'Ok', onPress: outside.openSettings },
+    ],
+  });
+  return false;
+}
+
+/** Fetches one file from the camera, the library or the phone's files, and hands it over when the rules allow it. */
+export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
+  const { onClose, onFileSelect, rules, checked, camera = 'phone', crop, refuse = alertReason } = options;
+  const navigation = useNavigation();
+  const isBusy = useRef(false);
+
+  async function handOver(file: PickedFile) {
+    try {
+      await onFileSelect(file);
+    } catch (error) {
+      refuse(errorText(error));
+    }
+  }
+
+  async function offer(source: FileSource, file: PickedFile | null) {
+    if (!file) return;
+    const reason = checked.includes(source) ? refusal(await files.size(file.uri), file.mimeType, rules) : undefined;
+    if (reason) refuse(reason);
+    else await handOver(file);
+  }
+
+  function openAppCamera() {
+    navigation.navigate('ImageCamera', { setImageData: ({ uri }) => void handOver({ uri, name: lastPart(uri) }) });
+  }
+
+  async function takePhoto() {
+    if (camera === 'app') {
+      onClose();
+      openAppCamera();
+      return;
+    }
+    if (!(await mayUseCamera())) return;
+    onClose();
+    let photo: PickedFile | null;
+    try {
+      photo = await pickers.takePhoto({ crop });
+    } catch {
+      await closeThen(300, openAppCamera);
+      return;
+    }
+    await offer('take_photo', photo);
+  }
+
+  const fetch: Record<FileSource, () => Promise<void>> = {
+    take_photo: takePhoto,
+    async upload_photos() {
+      onClose();
+      await offer('upload_photos', await pickers.pickPhoto({ crop }));
+    },
+    // The sheet stays open: whoever takes the file closes it.
+    select_files: async () => offer('select_files', await pickers.pickDocument()),
+  };
+
+  return async (source) => {
+    if (isBusy.current) return;
+    isBusy.current = true;
+    try {
+      await fetch[source]();
+    } catch (error) {
+      console.warn(`No file from ${source}: ${errorText(error)}`);
+    } finally {
+      isBusy.current = false;
+    }
+  };
+}
