@@ -111,6 +111,13 @@ const followRules: Plugin<object, ServerContext> = {
   },
 };
 
+/** The caller sees every message as it is; a fault of the sandbox's own also goes to its terminal. */
+function showFault(error: unknown): Error {
+  const cause = error instanceof GraphQLError ? error.originalError : error;
+  if (cause && !(cause instanceof GraphQLError)) console.error(cause);
+  return error as Error;
+}
+
 const schema = buildSchema();
 
 export const answerGraphQL = createYoga<ServerContext, Context>({
@@ -118,9 +125,9 @@ export const answerGraphQL = createYoga<ServerContext, Context>({
   plugins: [followRules],
   context: ({ req }) => ({ headers: req.headers, origin: originOf(req) }) as Context,
   cors: false,
-  graphiql: { title: 'VeloraMD sandbox' },
+  graphiql: false,
   landingPage: false,
-  maskedErrors: false,
+  maskedErrors: { maskError: showFault },
 });
 
 /** Subscriptions, by the graphql-ws protocol at the same path. */

@@ -5,10 +5,10 @@ import { parseArgs } from 'node:util';
 
 import { people } from './account/people';
 import { escapeHtml, page } from './app/pages';
+import { Reply } from './area';
 import { answerGraphQL, serveSubscriptions } from './graphql';
 import { printMessages } from './outbox';
 import { answerRest, sendReply } from './rest';
-import { Reply } from './area';
 import { answerSwitch, reset } from './switches';
 import { serveWeb } from './web';
 
@@ -33,11 +33,14 @@ function allowAnyOrigin(request: IncomingMessage, response: ServerResponse) {
 const home = () =>
   page(
     'VeloraMD sandbox',
-    `<p>This is the stand-in backend for development and tests. Its people are made up; codes appear on its terminal and at
-<a href="/__sandbox/outbox">/__sandbox/outbox</a>, and <a href="/graphql">/graphql</a> shows the schema.</p>
-<table>${people
-      .map(({ name, mobileNumber, mpin, special }) => `<tr><td>${escapeHtml(name)}<td>${mobileNumber}<td>${mpin ?? ''}<td>${escapeHtml(special)}`)
-      .join('\n')}</table>`,
+    `<p>This is the stand-in backend for development and tests. Its people are made up. The codes sent to them appear on its
+terminal and at <a href="/__sandbox/outbox">/__sandbox/outbox</a>.</p>
+<ul>${people
+      .map(({ name, mobileNumber, mpin, special }) => {
+        const title = [name, mobileNumber, mpin && `MPIN ${mpin}`].filter(Boolean).join(' · ');
+        return `<li><b>${escapeHtml(title)}</b><br><small>${escapeHtml(special)}</small>`;
+      })
+      .join('\n')}</ul>`,
   );
 
 async function answer(request: IncomingMessage, response: ServerResponse, web?: string) {
@@ -47,7 +50,7 @@ async function answer(request: IncomingMessage, response: ServerResponse, web?: 
   if (url.pathname.startsWith(SWITCHES)) return answerSwitch(request, response, url.pathname.slice(SWITCHES.length));
   if (url.pathname === '/graphql') return answerGraphQL(request, response);
   if (await answerRest(request, response, url)) return;
-  if (web && request.method === 'GET') return serveWeb(web, request, response, url);
+  if (web && (request.method === 'GET' || request.method === 'HEAD')) return serveWeb(web, request, response, url);
   if (url.pathname === '/') return sendReply(response, new Reply(home()));
   sendReply(response, new Reply(`Nothing answers ${request.method} ${url.pathname}`, 'text/plain', 404));
 }

@@ -6,7 +6,7 @@ export const MPIN = '1234';
 
 /** Who to sign in with. Any other number that starts with 9 registers as a new one. */
 export const people = [
-  { name: 'Maria Santos', mobileNumber: '9175550101', mpin: MPIN, special: 'complete account with a plan and a verified e-mail address' },
+  { name: 'Maria Santos', mobileNumber: '9175550101', mpin: MPIN, special: 'complete account with a plan and a verified e-mail address; born 7 March 1990' },
   { name: 'Jose Reyes', mobileNumber: '9175550102', mpin: MPIN, special: 'complete account, e-mail address not verified yet' },
   { name: 'Ana Dela Cruz', mobileNumber: '9175550103', special: 'registered, but never set an MPIN' },
   { name: 'Ben', mobileNumber: '9175550104', special: 'verified the mobile number only; goes on to register' },
@@ -111,8 +111,8 @@ export const earlierAccounts = (): Record<string, EarlierAccount> => ({
 export const cards = (): Record<string, Card[]> => ({
   '9175550101': [
     {
-      id: 'card-maria-1', tokenId: 'tok-maria-1', customerId: 'client-maria', maskedCardNumber: '400000XXXXXX1091', clientId: 'client-maria',
-      paymentProcessor: 'XENDIT', isDefault: true, createdAt: '2025-04-02T05:00:00.000Z', updatedAt: '2025-04-02T05:00:00.000Z',
+      id: 'card-maria-1', tokenId: 'tok-maria-1', customerId: 'client-maria', maskedCardNumber: '400000XXXXXX1091', clientId: 'super-app',
+      paymentProcessor: 'VISA', isDefault: true, createdAt: '2025-04-02T05:00:00.000Z', updatedAt: '2025-04-02T05:00:00.000Z',
     },
   ],
 });

@@ -12,7 +12,7 @@ const GRACE = 60 * SECOND;
 
 export type Session = { number: string; startedAt: number; generation: number; renewedAt: number };
 
-/** Who a request comes from. A number in registration has no user yet. */
+/** Who a request comes from. What is open before registration must expect no account and no user. */
 export type Caller = { number: string; account: Account; user: Profile };
 
 type Claims = { sid: string; use: 'access' | 'refresh'; generation: number; iat: number; exp: number };

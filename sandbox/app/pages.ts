@@ -9,10 +9,12 @@ export const page = (title: string, body: string): string => `<!doctype html>
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title>
+<link rel="icon" href="data:,">
 <style>
   body { font: 16px/1.5 system-ui, sans-serif; color: #22283a; max-width: 42rem; margin: 3rem auto; padding: 0 1.25rem }
   h1 { font-size: 1.6rem; line-height: 1.2 }
-  td { padding: .5rem 1rem .5rem 0; vertical-align: top; border-top: 1px solid #e6ebf3 }
+  ul { list-style: none; padding: 0 }
+  li { padding: .6rem 0; border-top: 1px solid #e6ebf3 }
   small { color: #5b647c }
 </style>
 <h1>${escapeHtml(title)}</h1>
