@@ -1,6 +1,8 @@
-import { gql } from '@apollo/client';
+import { gql, type TypedDocumentNode } from '@apollo/client';
 
-export const FETCH_USER_DATA_V2 = gql`
+import type * as Types from './AccountQueries.generated';
+
+export const FETCH_USER_DATA_V2: TypedDocumentNode<Types.FetchUserDataV2Query, Types.FetchUserDataV2QueryVariables> = gql`
   query FetchUserDataV2 {
     fetchUserDataV2 {
       _id
@@ -43,7 +45,7 @@ export const FETCH_USER_DATA_V2 = gql`
 `;
 
 /** The earlier shape of the profile. */
-export const FETCH_USER_DATA = gql`
+export const FETCH_USER_DATA: TypedDocumentNode<Types.FetchUserDataQuery, Types.FetchUserDataQueryVariables> = gql`
   query fetchUserData {
     fetchUserData {
       externalIds {
@@ -84,7 +86,7 @@ const RECORD_STATUS = gql`
   }
 `;
 
-export const SubscriptionPlansCurrent = gql`
+export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlansCurrentQuery, Types.SubscriptionPlansCurrentQueryVariables> = gql`
   query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {
     subscriptionPlansCurrent(filter: $filter) {
       id
@@ -161,7 +163,7 @@ export const SubscriptionPlansCurrent = gql`
   ${RECORD_STATUS}
 `;
 
-export const SubscriptionPlanListQuery = gql`
+export const SubscriptionPlanListQuery: TypedDocumentNode<Types.SubscriptionPlanListQuery, Types.SubscriptionPlanListQueryVariables> = gql`
   query SubscriptionPlanList {
     subscriptionPlanList {
       data {
@@ -210,7 +212,7 @@ export const SubscriptionPlanListQuery = gql`
   ${RECORD_STATUS}
 `;
 
-export const TokenizedPaymentCards = gql`
+export const TokenizedPaymentCards: TypedDocumentNode<Types.TokenizedPaymentCardsQuery, Types.TokenizedPaymentCardsQueryVariables> = gql`
   query TokenizedPaymentCards {
     tokenizedPaymentCards {
       id
@@ -226,7 +228,7 @@ export const TokenizedPaymentCards = gql`
   }
 `;
 
-export const UpdateProfileEmailAddress = gql`
+export const UpdateProfileEmailAddress: TypedDocumentNode<Types.UpdateUserProfileMutation, Types.UpdateUserProfileMutationVariables> = gql`
   mutation UpdateUserProfile($userId: String!, $emailAddress: String) {
     updateUserProfile(userId: $userId, emailAddress: $emailAddress) {
       emailAddress
@@ -234,7 +236,7 @@ export const UpdateProfileEmailAddress = gql`
   }
 `;
 
-export const UpdateProfilePhoto = gql`
+export const UpdateProfilePhoto: TypedDocumentNode<Types.UploadUserProfilePhotoMutation, Types.UploadUserProfilePhotoMutationVariables> = gql`
   mutation UploadUserProfilePhoto($photo: Upload!, $userId: String!) {
     uploadUserProfilePhoto(photo: $photo, userId: $userId) {
       relationship

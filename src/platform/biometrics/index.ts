@@ -1,12 +1,10 @@
 import * as LocalAuthentication from 'expo-local-authentication';
 
-type Prompt = { message: string; cancelLabel: string };
-export type BiometricResult = { success: boolean; warning?: string };
+import type { BiometricResult, Prompt } from './result';
 
 export const biometrics = {
   isEnrolled: (): Promise<boolean> => LocalAuthentication.isEnrolledAsync(),
   async prompt({ message, cancelLabel }: Prompt): Promise<BiometricResult> {
-    const result = await LocalAuthentication.authenticateAsync({ promptMessage: message, cancelLabel });
-    return { success: result.success, warning: result.success ? undefined : result.warning };
+    return LocalAuthentication.authenticateAsync({ promptMessage: message, cancelLabel });
   },
 };

@@ -1,4 +1,5 @@
 import { phone } from '../phone.web';
+import type { BiometricResult, Prompt } from './result';
 
 type Answer = 'success' | 'user_cancel' | 'failed';
 
@@ -12,7 +13,8 @@ phone.biometrics = (state: { enrolled: boolean; answer?: Answer }) => {
 
 export const biometrics = {
   isEnrolled: async (): Promise<boolean> => enrolled,
-  async prompt(_prompt: { message: string; cancelLabel: string }): Promise<{ success: boolean; warning?: string }> {
-    return { success: answer === 'success', warning: answer === 'failed' ? 'Biometrics not recognized' : undefined };
+  async prompt(_prompt: Prompt): Promise<BiometricResult> {
+    if (answer === 'success') return { success: true };
+    return { success: false, error: answer, warning: answer === 'failed' ? 'Biometrics not recognized' : undefined };
   },
 };

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { StackScreen } from '../../navigation/createStack';
+import type { Photo } from '../../platform/camera/preview';
 
 export type ShellParams = {
   Splash: undefined;
@@ -10,6 +11,7 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
+  ImageCamera: { setImageData: (photo: Photo) => void };
   /** Every shared widget and picture in its states; opened by developers. */
   Kit: undefined;
 };
@@ -25,5 +27,6 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   BiometricsEnabled: { getComponent: () => (require('./BiometricsEnabled') as typeof import('./BiometricsEnabled')).BiometricsEnabled },
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
+  ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
   Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
 };

@@ -1,14 +1,14 @@
-import { gql } from '@apollo/client';
+import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import { push } from '../../platform/push';
 import { storage } from '../../platform/storage';
 import { supportChat } from '../../platform/supportChat';
 import { client } from '../client';
 import { address, settings } from '../settings';
-import type { FetchUserDataQuery } from './pushRegistration.generated';
+import type * as Types from './pushRegistration.generated';
 import { refreshTokens } from './renewal';
 
-const FETCH_USER_ID = gql`
+const FETCH_USER_ID: TypedDocumentNode<Types.FetchUserDataQuery, Types.FetchUserDataQueryVariables> = gql`
   query fetchUserData {
     fetchUserDataV2 {
       _id
@@ -16,7 +16,7 @@ const FETCH_USER_ID = gql`
   }
 `;
 
-const SAVE_TOKEN = gql`
+const SAVE_TOKEN: TypedDocumentNode<Types.SaveUserNotificationTokenMutation, Types.SaveUserNotificationTokenMutationVariables> = gql`
   mutation SaveUserNotificationToken($fcmToken: String!) {
     saveUserNotificationToken(fcmToken: $fcmToken)
   }
@@ -27,7 +27,7 @@ export async function saveFCMRegistrationToken(fcmToken: string): Promise<null> 
   if (!(await refreshTokens())) return null;
   try {
     // Read from the network: the cache may still hold whoever used the phone before.
-    const { data } = await client.query<FetchUserDataQuery>({ query: FETCH_USER_ID, fetchPolicy: 'network-only' });
+    const { data } = await client.query({ query: FETCH_USER_ID, fetchPolicy: 'network-only' });
     const userId = data?.fetchUserDataV2?._id;
     if (userId) await storage.set('userId', userId);
     await client.mutate({ mutation: SAVE_TOKEN, variables: { fcmToken } });
