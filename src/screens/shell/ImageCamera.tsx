@@ -12,12 +12,11 @@ import { toastError } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
 import { appState } from '../../platform/appState';
 import { CameraPreview } from '../../platform/camera';
-import type { CameraHandle, FlashMode, Photo } from '../../platform/camera/preview';
+import type { CameraHandle, FlashMode } from '../../platform/camera/preview';
 import { outside } from '../../platform/outside';
 import { cameraPermission } from '../../platform/pickers';
 import type { Permission } from '../../platform/pickers/picked';
-
-export type ImageCameraParams = { setImageData: (photo: Photo) => void };
+import type { ShellParams } from './routes';
 
 const nextFlash: Record<FlashMode, FlashMode> = { off: 'on', on: 'auto', auto: 'off' };
 
@@ -36,7 +35,7 @@ function useCameraPermission() {
 /** The app's own camera: takes one photo, hands it to the opener and leaves. */
 export function ImageCamera() {
   const navigation = useNavigation();
-  const { setImageData } = useRoute<RouteProp<{ ImageCamera: ImageCameraParams }>>().params;
+  const { setImageData } = useRoute<RouteProp<ShellParams, 'ImageCamera'>>().params;
   const permission = useCameraPermission();
   const camera = useRef<CameraHandle>(null);
   const [facing, setFacing] = useState<'front' | 'back'>('front');
