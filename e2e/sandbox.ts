@@ -13,7 +13,7 @@ export function sandboxAt(origin: string) {
     });
     const text = await reply.text();
     if (!reply.ok) throw new Error(`${method} ${path}: ${text}`);
-    return text ? JSON.parse(text) : undefined;
+    return text ? JSON.parse(text) : (undefined as T);
   }
 
   const requests = () => call<Request[]>('GET', 'requests');

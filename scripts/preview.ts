@@ -19,4 +19,7 @@ async function preview() {
   console.log(`\n  VeloraMD is at http://localhost:${port}\n`);
 }
 
-preview();
+preview().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

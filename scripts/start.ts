@@ -35,4 +35,7 @@ async function start() {
   expo.on('exit', (code) => process.exit(code ?? 0));
 }
 
-start();
+start().catch((error: Error) => {
+  console.error(error.message);
+  process.exit(1);
+});

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 
 export const root = join(__dirname, '..');
@@ -30,3 +31,9 @@ export async function generateTypes(): Promise<void> {
 }
 
 export const buildWeb = (folder: string) => run('expo', ['export', '--platform', 'web', '--output-dir', folder]);
+
+/** The files of a folder, at any depth, whose names end so. */
+export function filesIn(folder: string, ending: string): string[] {
+  const files = readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' });
+  return files.filter((file) => file.endsWith(ending)).map((file) => join(folder, file));
+}

@@ -7,7 +7,7 @@ import { brotliCompressSync, constants } from 'node:zlib';
 
 import { chromium } from './chromium';
 import { generateNativeProjects } from './nativeProjects';
-import { buildWeb, generateTypes, root, run, type Outcome } from './tasks';
+import { buildWeb, filesIn, generateTypes, root, run, type Outcome } from './tasks';
 
 const builds = mkdtempSync(join(tmpdir(), 'veloramd-test-'));
 const web = join(builds, 'web');
@@ -33,7 +33,7 @@ async function journeys(): Promise<Outcome> {
   const build = await buildWeb(web);
   if (!build.ok) return build;
   noteSize('web start bundle, compressed', join(web, '_expo/static/js/web'), true);
-  return run('tsx', ['--test', '--test-concurrency=4', '--test-reporter=spec', 'e2e/**/*.e2e.ts'], { WEB_BUILD: web, CHROMIUM: chromium() });
+  return run('tsx', ['--test', '--test-concurrency=4', '--test-reporter=spec', ...filesIn('e2e', '.e2e.ts')], { WEB_BUILD: web, CHROMIUM: chromium() });
 }
 
 type Check = { name: string; work: () => Promise<Outcome> };
@@ -46,7 +46,7 @@ const lanes: Check[][] = [
     { name: 'types, backend and journeys', work: () => run('tsc', ['--noEmit', '-p', 'tsconfig.node.json']) },
     { name: 'lint', work: () => run('eslint', ['.', '--max-warnings=0']) },
     { name: 'unit tests', work: () => run('jest', ['--ci', '--maxWorkers=3']) },
-    { name: 'backend tests', work: () => run('tsx', ['--test', 'sandbox/**/*.test.ts']) },
+    { name: 'backend tests', work: () => run('tsx', ['--test', ...filesIn('sandbox', '.test.ts')]) },
     { name: 'native projects', work: generateNativeProjects },
   ],
   [
