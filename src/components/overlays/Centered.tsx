@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 export const dim = { black: 'rgba(0, 0, 0, 0.5)', blue: 'rgba(111, 125, 137, .4)' } as const;
 
@@ -14,12 +14,12 @@ type Props = {
 /** Content in the middle of the window over a dim layer. */
 export function Centered({ children, color = dim.blue, onPressOutside, style }: Props) {
   return (
-    <View style={[styles.layer, { backgroundColor: color }, style]}>
+    <KeyboardAvoidingView behavior="padding" style={[styles.layer, { backgroundColor: color }, style]}>
       {onPressOutside && (
         <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessible={false} tabIndex={-1} aria-hidden />
       )}
       {children}
-    </View>
+    </KeyboardAvoidingView>
   );
 }
 

@@ -1,7 +1,8 @@
-import { Modal, View } from 'react-native';
+import { View } from 'react-native';
 
 import { LoadingStore } from '../../stores/openStores';
 import { useLayer, type LayerProps } from './layers';
+import { LayerWindow } from './LayerWindow';
 import { LoadingModal } from './LoadingModal';
 import { ToastHost } from './ToastHost';
 
@@ -10,12 +11,12 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
   const layer = useLayer(open);
   const goBack = () => void (LoadingStore.store.isOpen || onBack?.());
   return (
-    <Modal visible={open} transparent statusBarTranslucent navigationBarTranslucent animationType={motion} onRequestClose={goBack}>
+    <LayerWindow open={open} motion={motion} onBack={goBack}>
       <View style={{ flex: 1 }} accessibilityViewIsModal>
         {children}
         <LoadingModal layer={layer} />
         <ToastHost layer={layer} />
       </View>
-    </Modal>
+    </LayerWindow>
   );
 }

@@ -1,5 +1,7 @@
-import { useLayoutEffect, useRef, useState, type ReactNode } from 'react';
+import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
+
+import { CLOSING, usePresence } from './usePresence';
 
 type Props = {
   open: boolean;
@@ -8,12 +10,10 @@ type Props = {
   label?: string;
 };
 
-const CLOSING = 220;
-
 const css = `
 dialog.layer { position: fixed; inset: 0; width: 100vw; height: 100dvh; max-width: none; max-height: none; margin: 0; padding: 0;
   border: 0; outline: 0; overflow: hidden; background: transparent; opacity: 0;
-  transition: opacity 200ms, transform 220ms cubic-bezier(.2, .8, .2, 1), display 220ms allow-discrete, overlay 220ms allow-discrete }
+  transition: opacity 200ms, transform ${CLOSING}ms cubic-bezier(.2, .8, .2, 1), display ${CLOSING}ms allow-discrete, overlay ${CLOSING}ms allow-discrete }
 dialog.layer::backdrop { background: transparent }
 dialog.layer[open] { display: flex; flex-direction: column; opacity: 1; transform: none }
 dialog.layer.slide:not([open]) { transform: translateY(100%) }
@@ -25,8 +25,7 @@ dialog.layer.none { transition: none }
 /** The browser's own dialog as wide as the window: what lies below can't be reached, and the focus returns on closing. */
 export function ModalDialog({ open, children, motion = 'fade', label }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
-  const [mounted, setMounted] = useState(open);
-  if (open && !mounted) setMounted(true);
+  const isPresent = usePresence(open);
 
   useLayoutEffect(() => {
     const element = dialog.current;
@@ -37,14 +36,7 @@ export function ModalDialog({ open, children, motion = 'fade', label }: Props) {
     return () => element.close();
   }, [open, label]);
 
-  // The content stays until the closing movement is over.
-  useLayoutEffect(() => {
-    if (open || !mounted) return undefined;
-    const timer = setTimeout(() => setMounted(false), CLOSING);
-    return () => clearTimeout(timer);
-  }, [open, mounted]);
-
-  if (!mounted) return null;
+  if (!isPresent) return null;
   return createPortal(
     <dialog ref={dialog} className={`layer ${motion}`} tabIndex={-1} onCancel={(event) => event.preventDefault()}>
       <style href="layer" precedence="default">

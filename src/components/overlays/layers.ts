@@ -11,6 +11,8 @@ export type LayerProps = {
   label?: string;
 };
 
+export type LayerWindowProps = Required<Pick<LayerProps, 'open' | 'children' | 'onBack' | 'motion'>>;
+
 /** The dialogs that are open, in the order in which they opened. */
 const store = proxy({ open: [] as string[] });
 

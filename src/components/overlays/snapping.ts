@@ -1,7 +1,7 @@
 import type { SnapPoint } from './sheetProps';
 
 /** How far a flick carries the sheet on, in seconds of its speed. */
-const CARRY = 0.15;
+const CARRY = 0.2;
 
 export function heightOf(point: SnapPoint, windowHeight: number): number {
   const height = typeof point === 'number' ? point : (parseFloat(point) / 100) * windowHeight;
