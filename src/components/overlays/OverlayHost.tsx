@@ -1,6 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
 import { useSnapshot } from 'valtio';
 
+// In browsers the key must be there before the first screen listens to it.
+import '../../platform/backKey';
 import { LoadingStore } from '../../stores/openStores';
 import { LoadingModal } from './LoadingModal';
 import { SheetProvider } from './Sheet';

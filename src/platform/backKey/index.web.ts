@@ -1,4 +1,4 @@
-import { navigationRef } from '../../navigation/navigationRef';
+import { navigationRef, resetTo } from '../../navigation/navigationRef';
 import { phone } from '../phone.web';
 
 const handlers: (() => boolean)[] = [];
@@ -11,6 +11,9 @@ function press(): boolean {
 phone.back = () => {
   if (!press() && navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
 };
+
+/** Journeys and developers start at a screen by its name. */
+phone.goTo = (name: string, params?: object) => resetTo({ name, params } as never);
 
 // Escape is the browser's back key for dialogs and guarded screens; it never leaves a screen by itself.
 window.addEventListener('keydown', (event) => {

@@ -1,11 +1,6 @@
 import { askPermission, permissionOf, phone } from '../phone.web';
 import type { PermissionControl, PhotoOptions, PickedFile } from './picked';
 
-let cameraOpens = true;
-
-/** Whether the phone's own camera can be opened; without it the app's camera screen takes over. */
-phone.systemCamera = (opens: boolean) => void (cameraOpens = opens);
-
 /** The browser's file window. The file's name ends its address, as on phones. */
 function choose(accept: string, capture = ''): Promise<File | null> {
   return new Promise((resolve) => {
@@ -29,7 +24,8 @@ async function photo(capture?: string): Promise<PickedFile | null> {
 
 export const pickers = {
   async takePhoto(_options: PhotoOptions = {}): Promise<PickedFile | null> {
-    if (!cameraOpens) throw new Error('There is no camera');
+    // `window.phone.hasNoCamera = true`: then the app's own camera screen takes over.
+    if (phone.hasNoCamera) throw new Error('There is no camera');
     return photo('environment');
   },
   pickPhoto: (_options: PhotoOptions = {}): Promise<PickedFile | null> => photo(),
