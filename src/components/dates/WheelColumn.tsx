@@ -74,8 +74,10 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
       nestedScrollEnabled
       showsVerticalScrollIndicator={false}
       accessible
-      role="slider"
-      aria-label={label}
+      accessibilityRole="adjustable"
+      accessibilityLabel={label}
+      // Phones read the first form on a scroll view, browsers the second.
+      accessibilityValue={{ min: 0, max: rows.length - 1, now: index, text: rows[index] }}
       aria-valuemin={0}
       aria-valuemax={rows.length - 1}
       aria-valuenow={index}

@@ -20,7 +20,7 @@ export const SheetProvider = BottomSheetModalProvider;
 export const SheetScrollView = BottomSheetScrollView;
 
 /** A panel that slides up over the screen. */
-export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index = 0, open, onChange, backdrop: Backdrop, dragByContent = true, label }: SheetProps) {
+export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index = 0, open, onChange, backdrop: Backdrop, dragByContent = true }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
   const navigation = use(NavigationContext);
   const route = use(NavigationRouteContext);
@@ -56,8 +56,8 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
       backdropComponent={renderBackdrop}
       backgroundStyle={styles.panel}
       handleIndicatorStyle={styles.handle}
+      containerComponent={Container}
       accessible={false}
-      accessibilityLabel={label}
       onAnimate={(_from, to) => {
         setShown(to !== -1);
         // A sheet that has not moved yet can't be told to close.
@@ -80,6 +80,15 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
   );
 }
 
+/** Keeps screen readers off what lies below. */
+function Container({ children }: { children?: ReactNode }) {
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.container]} accessibilityViewIsModal>
+      {children}
+    </View>
+  );
+}
+
 /** Tells the sheet which text field has the keyboard, so that any field of the app works inside. */
 function Body({ children }: { children: ReactNode }) {
   const { animatedKeyboardState } = useBottomSheetInternal();
@@ -98,5 +107,6 @@ function Body({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   panel: { borderRadius: 20, backgroundColor: Colors.white },
   handle: { width: 40, backgroundColor: Colors.bgLightGray },
+  container: { pointerEvents: 'box-none' },
   body: { flex: 1 },
 });

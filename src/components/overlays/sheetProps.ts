@@ -28,7 +28,7 @@ export type SheetProps = {
   backdrop: ComponentType<BackdropProps>;
   /** False: only the handle drags the sheet, for content that turns or scrolls by itself. */
   dragByContent?: boolean;
-  /** What screen readers call it; its first line when absent. */
+  /** What browsers' screen readers call it; its first line when absent. */
   label?: string;
 };
 
