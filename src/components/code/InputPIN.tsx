@@ -1,0 +1,76 @@
+import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { Pressable, StyleSheet, TextInput } from 'react-native';
+
+import { InputBlock } from './InputBlock';
+
+export type InputPINRef = { focus: () => void };
+
+type Props = {
+  ref?: Ref<InputPINRef>;
+  /** Number of cells. */
+  length: number;
+  value?: string;
+  onChange?: (digits: string) => void;
+  secure?: boolean;
+  error?: boolean;
+  autoFocus?: boolean;
+  /** The screen brings its own keys. */
+  noKeyboard?: boolean;
+  /** Lets the phone offer the code from the message that just came. An MPIN is never remembered. */
+  oneTimeCode?: boolean;
+  label?: string;
+};
+
+/** A code in cells, drawn over one invisible input. */
+export function InputPIN({ ref, length, value = '', onChange, secure = false, error = false, autoFocus = false, noKeyboard = false, oneTimeCode = false, label }: Props) {
+  const input = useRef<TextInput>(null);
+  const [digits, setDigits] = useState(value);
+  const [given, setGiven] = useState(value);
+  if (given !== value) {
+    setGiven(value);
+    setDigits(value);
+  }
+
+  useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
+
+  useEffect(() => {
+    if (!autoFocus) return undefined;
+    // A keyboard that opens while the screen still slides in makes it stutter.
+    const timer = setTimeout(() => input.current?.focus(), 500);
+    return () => clearTimeout(timer);
+  }, [autoFocus]);
+
+  function change(text: string) {
+    const entered = text.replace(/\D/g, '').slice(0, length);
+    setDigits(entered);
+    onChange?.(entered);
+  }
+
+  return (
+    <Pressable accessible={false} tabIndex={-1} style={styles.row} hitSlop={30} onPress={() => input.current?.focus()}>
+      {Array.from({ length }, (_, index) => (
+        <InputBlock key={index} char={digits[index] ?? ''} secure={secure} length={digits.length} index={index} error={error} />
+      ))}
+      <TextInput
+        ref={input}
+        value={digits}
+        onChangeText={change}
+        aria-label={label ?? (secure ? 'MPIN' : 'One-time PIN')}
+        inputMode={noKeyboard ? 'none' : 'numeric'}
+        showSoftInputOnFocus={!noKeyboard}
+        editable={!noKeyboard}
+        secureTextEntry={secure}
+        autoComplete={oneTimeCode ? 'one-time-code' : 'off'}
+        textContentType={oneTimeCode ? 'oneTimeCode' : 'none'}
+        importantForAutofill={oneTimeCode ? 'yes' : 'no'}
+        caretHidden
+        style={styles.input}
+      />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', marginTop: 10 },
+  input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
+});

@@ -1,0 +1,26 @@
+import type { ReactNode } from 'react';
+import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet } from 'react-native';
+
+import { device } from '../../platform/device';
+
+/** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
+export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
+  const body = (
+    <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={Keyboard.dismiss}>
+      {children}
+    </Pressable>
+  );
+  return (
+    <KeyboardAvoidingView style={styles.fill} behavior={device.system === 'ios' ? 'padding' : undefined}>
+      {scrollable ? (
+        <ScrollView contentContainerStyle={styles.grow} bounces={false} keyboardShouldPersistTaps="handled">
+          {body}
+        </ScrollView>
+      ) : (
+        body
+      )}
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, grow: { flexGrow: 1 } });
