@@ -1,5 +1,5 @@
 // Journeys: the production web build in a real browser against a stand-in backend of their own.
-import { mkdirSync } from 'node:fs';
+import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 
@@ -36,6 +36,7 @@ let origin: string;
 let stop: () => Promise<void> | void;
 
 before(async () => {
+  if (!existsSync(join(web, 'index.html'))) throw new Error(`There is no web build in ${web}: npx expo export -p web --output-dir build/web`);
   const server = await startSandbox({ port: 0, web, quiet: true });
   origin = `http://localhost:${server.port}`;
   stop = () => server.close();

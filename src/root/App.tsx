@@ -7,15 +7,14 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { Fonts } from '../assets/fonts';
 import { OverlayHost } from '../components/overlays/OverlayHost';
-import { addressBar } from '../navigation/addressBar';
 import { navigationRef } from '../navigation/navigationRef';
 import { RouteRoutes } from '../navigation/RouteRoutes';
 import { client } from '../services/client';
 import { AppModals } from './AppModals';
 import { askForPermissions, startOutsideServices } from './outsideServices';
 import { useAppStatus } from './useAppStatus';
+import { useCurrentRoute } from './useCurrentRoute';
 import { useOutsideEvents } from './useOutsideEvents';
-import { useScreenViews } from './useScreenViews';
 import { useScriptUpdates } from './useScriptUpdates';
 
 startOutsideServices();
@@ -23,7 +22,7 @@ startOutsideServices();
 /** The providers around every screen, and what runs for the life of the app. */
 export function App() {
   const [fontsLoaded, fontError] = useFonts(Fonts);
-  const reportScreen = useScreenViews();
+  const showRoute = useCurrentRoute();
   useOutsideEvents();
   useScriptUpdates();
   useEffect(() => void askForPermissions(), []);
@@ -34,10 +33,10 @@ export function App() {
         <GestureHandlerRootView style={{ flex: 1, backgroundColor: '#FFFFFF' }}>
           <NavigationContainer
             ref={navigationRef}
-            linking={addressBar}
             navigationInChildEnabled
             documentTitle={{ formatter: () => 'VeloraMD' }}
-            onStateChange={reportScreen}
+            onReady={showRoute}
+            onStateChange={showRoute}
           >
             {/* Text in the system's face is better than no app at all. */}
             <OverlayHost>{(fontsLoaded || fontError) && <Screens />}</OverlayHost>

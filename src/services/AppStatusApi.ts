@@ -47,7 +47,7 @@ export async function getAndroidVersion(listing: string, signal?: AbortSignal): 
   try {
     const reply = await fetch(listing, { signal });
     if (reply.status !== 200) throw new Error('androidStoreURL is invalid.');
-    return (await reply.text()).match(/\[\[\[['"]((\d+\.)+\d+)['"]\]\],/)?.[1] ?? null;
+    return (await reply.text()).match(/\[\[\[['"]((\d+\.)+\d+)['"]\]\]\],/)?.[1] ?? null;
   } catch {
     return null;
   }

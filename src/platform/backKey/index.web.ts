@@ -8,9 +8,23 @@ function press(): boolean {
 }
 
 /** The phone's key: what nobody takes leads back one screen, as the navigator does on phones. */
-phone.back = () => {
-  if (!press() && navigationRef.isReady() && navigationRef.canGoBack()) navigationRef.goBack();
-};
+function goBack(): boolean {
+  if (press()) return true;
+  if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
+  navigationRef.goBack();
+  return true;
+}
+
+phone.back = goBack;
+
+// The browser's back button is that key. The page keeps one entry of its own in the history for it, and never
+// its screens: a browser would bring back what a sign-out has taken away.
+const keepEntry = () => window.history.pushState(null, '');
+keepEntry();
+window.addEventListener('popstate', () => {
+  if (goBack()) keepEntry();
+  else window.history.back();
+});
 
 /** Journeys and developers start at a screen by its name. */
 phone.goTo = (name: string, params?: object) => resetTo({ name, params } as never);

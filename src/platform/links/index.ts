@@ -8,4 +8,6 @@ export const links = {
     const subscription = Linking.addEventListener('url', ({ url }) => listener(url));
     return () => subscription.remove();
   },
+  /** Phones show no address. */
+  show(_path: string): void {},
 };

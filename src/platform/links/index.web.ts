@@ -11,4 +11,5 @@ const start = pathname === '/' ? null : `vlrplus://${pathname.slice(1)}${search}
 export const links = {
   initial: async (): Promise<string | null> => start,
   onOpen: opened.add,
+  show: (path: string): void => window.history.replaceState(null, '', path),
 };

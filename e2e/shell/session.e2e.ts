@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+
+import { openWithSession, pressPad } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+const MINUTE = 60_000;
+const tabs = ({ page }: Journey) => page.getByRole('navigation');
+
+/** Areas that aren't built yet say so; the address tells which one shows. */
+const showsPath = ({ page }: Journey, path: string) => page.waitForURL((url) => url.pathname === path);
+
+async function signIn(steps: Journey) {
+  await openWithSession(steps);
+  await pressPad(steps, '1234');
+  await tabs(steps).waitFor();
+}
+
+journey('nobody there: a question, a countdown, and the MPIN pad with the session untouched', {}, async (steps) => {
+  const { page } = steps;
+  await page.clock.install();
+  await signIn(steps);
+  await page.mouse.click(195, 300);
+  const question = page.getByText('Are you still there?');
+
+  await page.clock.runFor(584_000);
+  assert.equal(await question.count(), 0);
+  await page.clock.runFor(1100);
+  await question.waitFor();
+  await page.getByText('Session will close in: 00:1').waitFor();
+  await page.getByRole('button', { name: 'Yes, I am still here!' }).click();
+  await question.waitFor({ state: 'detached' });
+
+  await page.clock.runFor(585_100);
+  await question.waitFor();
+  await page.clock.runFor(15_000);
+  await question.waitFor();
+  await page.clock.runFor(1000);
+  await page.getByText('User Timed out').waitFor();
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  assert(await page.evaluate(() => localStorage.getItem('secure.refresh_token')));
+});
+
+journey('a link waits for the MPIN, then opens above the dashboard', {}, async (steps) => {
+  const { page, open, phone, sandbox } = steps;
+  await openWithSession(steps);
+  await page.evaluate(() => localStorage.setItem('biometrics', 'DISABLED'));
+  await open('/order/42');
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  assert.equal((await sandbox.requests()).filter(({ name }) => /order/i.test(name)).length, 0);
+  await pressPad(steps, '1234');
+  await showsPath(steps, '/order/42');
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await showsPath(steps, '/');
+  await tabs(steps).waitFor();
+
+  await phone('openLink', 'vlrplus://health-record/1/2');
+  await showsPath(steps, '/health-record/1/2');
+  await phone('openLink', 'vlrplus://nowhere/at/all');
+  assert.equal(new URL(page.url()).pathname, '/health-record/1/2');
+});
+
+journey('pushes become notifications, and a tap leads to what they are about', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openWithSession(steps);
+  await phone('push', { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7' } });
+  await page.waitForTimeout(1200);
+  const [shown] = (await phone('notifications')) as { title: string }[];
+  assert.equal(shown.title, 'Order shipped');
+  await phone('tap');
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '1234');
+  await showsPath(steps, '/order/7');
+
+  await phone('push', { data: { title: 'Read this', url_link: 'javascript:alert(1)' } });
+  await phone('push', { data: { title: 'Read that', url_link: 'https://veloramd.example/news' } });
+  await page.waitForTimeout(1200);
+  await phone('tap', 1);
+  await phone('tap', 2);
+  assert.deepEqual(await phone('opened'), ['https://veloramd.example/news']);
+});
+
+journey('a session that can no longer be renewed leads back to the sign-in', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await signIn(steps);
+  await sandbox.rule({ name: '/auth/refresh', answer: { success: false } });
+  await page.clock.install({ time: Date.now() + 20 * MINUTE });
+  await page.reload();
+  await page.getByText('Please login again.').waitFor();
+  await page.getByRole('button', { name: 'Ok' }).click();
+  await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
+  assert.equal(await page.evaluate(() => localStorage.getItem('secure.refresh_token')), null);
+});
+
+journey('after 90 days a new code starts another session', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWithSession(steps);
+  const later = Date.now() + 91 * 24 * 60 * MINUTE;
+  await sandbox.clock(later);
+  await page.clock.install({ time: later });
+  await page.reload();
+  await page.getByText('Session Expired').waitFor();
+  await page.getByRole('button', { name: 'Proceed, Send via SMS' }).click();
+  await page.getByText('We have sent the OTP to your mobile number ending in').waitFor();
+});

@@ -1,0 +1,77 @@
+import assert from 'node:assert/strict';
+
+import { openWithSession } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+const walkthrough = ({ page }: Journey) => page.getByRole('button', { name: 'Get Started' });
+const pad = ({ page }: Journey) => page.getByText('Never share your MPIN with anyone');
+
+journey('a first start shows the walkthrough, a phone with a session the MPIN pad', {}, async (steps) => {
+  await steps.open();
+  await walkthrough(steps).waitFor();
+  await openWithSession(steps);
+  await pad(steps).waitFor();
+});
+
+journey('a newer version in the store comes first, even in maintenance', {}, async (steps) => {
+  const { page, open, phone, sandbox } = steps;
+  await sandbox.change({ storeVersion: '2.0.0' });
+  await open();
+  await page.getByText('Update your VeloraMD SuperApp to the latest version').waitFor();
+  await page.getByRole('button', { name: 'Update now!' }).click();
+  assert.match(String(await phone('opened')), /\/store\/android$/);
+});
+
+journey('maintenance takes every screen away and leads on when it ends', {}, async (steps) => {
+  const { page, open, phone, sandbox } = steps;
+  await sandbox.change({ appStatus: { maintenance: true } });
+  await open();
+  const notice = page.getByRole('heading', { name: "We're currently under maintenance" });
+  await notice.waitFor();
+  await sandbox.change({ appStatus: { maintenance: false } });
+  await walkthrough(steps).click();
+  await page.getByRole('button', { name: 'Enter your mobile number' }).click();
+  await sandbox.change({ appStatus: { maintenance: true } });
+  await notice.waitFor();
+  assert.equal(await phone('back'), false);
+  await notice.waitFor();
+  await sandbox.change({ appStatus: { maintenance: false } });
+  await walkthrough(steps).waitFor();
+});
+
+journey('a silent backend keeps nobody waiting', { expectErrors: /Failed to load resource|ERR_/ }, async (steps) => {
+  const { page, open, sandbox } = steps;
+  await page.clock.install();
+  await sandbox.rule([
+    { name: '/app/status', delayMs: 60_000 },
+    { name: '/store/android', delayMs: 60_000 },
+  ]);
+  await open();
+  await page.getByLabel('Loading').waitFor();
+  await page.clock.runFor(5000);
+  await walkthrough(steps).waitFor();
+});
+
+journey('without a connection the app opens and says so', { expectErrors: /ERR_|WebSocket/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openWithSession(steps);
+  await phone('online', false);
+  const notice = page.getByText('No Internet Connection Detected');
+  await notice.waitFor();
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await notice.waitFor({ state: 'detached' });
+  await notice.waitFor();
+  await phone('online', true);
+  await notice.waitFor({ state: 'detached' });
+  await pad(steps).waitFor();
+});
+
+journey('a beta build ends when the live service has opened', { settings: { APP_ENV: 'beta' } }, async (steps) => {
+  const { page, open, sandbox } = steps;
+  await open();
+  await page.getByText('We are now Live!').waitFor();
+  await page.waitForTimeout(500);
+  await page.getByText('We are now Live!').waitFor();
+  await sandbox.change({ appStatus: { appStatus: 'open-beta' } });
+  await walkthrough(steps).waitFor();
+});
