@@ -1,0 +1,40 @@
+import { useMemo } from 'react';
+
+import { GET_DOCTORS } from '../graphql/DoctorQueries';
+import { DOCTOR_SUBSCRIPTION } from '../graphql/DoctorSubscriptions';
+import type { DoctorSummary } from '../graphql/records';
+import { useLiveValue } from '../live/useLiveValue';
+import { useWholeList } from '../live/useWholeList';
+
+export type DoctorFilter = {
+  specializationId?: string;
+  institutionId?: string;
+  /** The best rated. */
+  top?: boolean;
+  /** Only who is available now. */
+  onDemand?: boolean;
+};
+
+export const nameOf = ({ firstName, lastName }: Pick<DoctorSummary, 'firstName' | 'lastName'>) => `${firstName ?? ''} ${lastName ?? ''}`;
+
+const byName = (one: DoctorSummary, other: DoctorSummary) => nameOf(one).localeCompare(nameOf(other));
+
+/** The doctors of a filter by first name, kept current while they show. */
+export function useDoctorList({ specializationId, institutionId, top, onDemand }: DoctorFilter, first?: number) {
+  const place = { ...(specializationId && { specializationId }), ...(institutionId && { institutionId }) };
+  const { docs, limit, loading, failed, retry } = useWholeList({
+    query: GET_DOCTORS,
+    variables: { ...place, ...(top && { top }), ...(onDemand && { onDemand }) },
+    page: ({ getDoctors }) => getDoctors,
+    first,
+    fetchPolicy: onDemand ? 'network-only' : 'cache-and-network',
+  });
+  const current = useLiveValue(docs, {
+    subscription: DOCTOR_SUBSCRIPTION,
+    // The backend tells only about the doctors of a specialization.
+    variables: specializationId ? { ...place, specializationId, limit } : undefined,
+    read: ({ doctorsList }) => doctorsList?.docs ?? [],
+  });
+  const doctors = useMemo(() => [...current].sort(byName), [current]);
+  return { doctors, loading, failed, retry };
+}
