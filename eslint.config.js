@@ -4,12 +4,17 @@ const { defineConfig } = require('eslint/config');
 module.exports = defineConfig([
   expo,
   {
-    ignores: ['dist/*', 'build/*', 'android/*', 'ios/*', '**/*.generated.ts'],
+    ignores: ['**/*.json', 'dist/*', 'build/*', 'android/*', 'ios/*', '**/*.generated.ts'],
   },
   {
     rules: {
       'no-console': ['error', { allow: ['warn', 'error'] }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  {
+    files: ['**/*.ts', '**/*.tsx'],
+    rules: {
       '@typescript-eslint/no-explicit-any': 'error',
       // Lazy screens are required where the route table names them.
       '@typescript-eslint/no-require-imports': 'off',
@@ -28,4 +33,5 @@ module.exports = defineConfig([
     },
   },
   { files: ['scripts/**', 'sandbox/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+  { files: ['*.js', 'scripts/*.js'], languageOptions: { globals: { __dirname: 'readonly', jest: 'readonly' } } },
 ]);

@@ -3,7 +3,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import opentype from 'opentype.js';
+import { parse } from 'opentype.js';
 
 import { Icons } from '../src/assets/icons';
 
@@ -31,7 +31,7 @@ const SIZE = 24;
 
 function draw(set: string, name: string): string {
   const file = readFileSync(join(fonts, 'Fonts', `${fontFiles[set] ?? set}.ttf`));
-  const font = opentype.parse(file.buffer.slice(file.byteOffset, file.byteOffset + file.length));
+  const font = parse(file.buffer.slice(file.byteOffset, file.byteOffset + file.length));
   const codes = JSON.parse(readFileSync(join(fonts, 'glyphmaps', `${glyphMaps[set] ?? set}.json`), 'utf8'));
   const code = codes[name] ?? codes[renamed[name]];
   if (!code) throw new Error(`${set} has no glyph "${name}"`);

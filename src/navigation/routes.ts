@@ -14,7 +14,6 @@ type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
 export type AppParams = RootParams & NestedParams;
 
 declare global {
-  // eslint-disable-next-line @typescript-eslint/no-namespace
   namespace ReactNavigation {
     // eslint-disable-next-line @typescript-eslint/no-empty-object-type
     interface RootParamList extends AppParams {}
