@@ -9,4 +9,10 @@ config.resolver.blockList = [].concat(config.resolver.blockList ?? [], outside);
 // Modules load when they are first used, so that start-up evaluates only what the first screen needs.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
+// Forms bring their own texts: the validator's fifty languages would weigh more than the screens.
+const isLocales = (name, origin) => /zod[/\\]v4[/\\]/.test(origin) && name.endsWith('/locales/index.js');
+const resolve = (context, name, platform) =>
+  isLocales(name, context.originModulePath) ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = resolve;
+
 module.exports = config;
