@@ -4,8 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
-import { veloraMD } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
+import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
@@ -14,6 +13,8 @@ import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { NextButton } from '../auth/parts/NextButton';
 import type { LegacyScreens } from './routes';
 import { StopAccountMigration } from './StopAccountMigration';
+
+const logo = require('../../assets/app/icon.svg') as number;
 
 const askToStop = () => LegacyMigrationStore.setStopMigrationModa(true);
 
@@ -41,19 +42,19 @@ export function Legacy() {
         <Text role="heading" font="Gilroy-Bold" size="2xl">
           Let&apos;s migrate your account
         </Text>
-        <Text size="md" color={Colors.textDarkGray}>
+        <Text size="md" color={greys['gray.500']}>
           In order to provide a seamless transition to the new SuperApp, you will be asked to answer some security questions for us
           to validate your identity.
         </Text>
       </View>
       <ScrollView style={{ flex: 1 }} contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <Picture source={veloraMD} width={55} height={55} />
+          <Picture source={logo} width={55} height={55} style={styles.logo} />
           <View style={styles.texts}>
             <Text font="Gilroy-Bold" size="md">
               VeloraMD Legacy
             </Text>
-            <Text color={Colors.textDarkGray}>We will migrate your subscriptions, entitlements, dependents, &amp; medical records</Text>
+            <Text color={greys['gray.500']}>We will migrate your subscriptions, entitlements, dependents, &amp; medical records</Text>
           </View>
         </View>
       </ScrollView>
@@ -83,6 +84,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.lighterGray,
   },
+  logo: { borderRadius: 12 },
   texts: { flex: 1, gap: space(1) },
   buttons: { gap: space(1), paddingHorizontal: space(6), paddingBottom: space(4) },
   plain: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },

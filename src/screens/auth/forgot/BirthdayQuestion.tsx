@@ -45,5 +45,5 @@ export function BirthdayForgotMpinSecurityQuestions() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  panel: { marginTop: space(4), padding: space(3), borderRadius: 20, backgroundColor: Colors.bgGray },
+  panel: { padding: space(3), borderRadius: 20, backgroundColor: Colors.bgGray },
 });

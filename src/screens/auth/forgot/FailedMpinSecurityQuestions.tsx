@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
@@ -27,11 +27,11 @@ export function FailedMpinSecurityQuestions({ bottomTitle = 'Go to MPIN Login', 
         <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
           User Validation Failed
         </Text>
-        <Text size="md" color={Colors.textDarkGray} align="center">
+        <Text size="md" color={greys['gray.500']} align="center">
           The answers provided to the security questions did not match the information of the account. If you wish to change your
           MPIN, you must be able to provide the correct details
         </Text>
-        <Text size="md" color={Colors.textDarkGray} align="center">
+        <Text size="md" color={greys['gray.500']} align="center">
           Should you require assistance with your account, you may reach out to{' '}
           <Text
             font="Gilroy-Bold"

@@ -1,22 +1,19 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { Colors } from '../../../assets/colors';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
-import { toastError } from '../../../components/overlays/toast';
-import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
-import { OtpTimerStore } from '../../../stores/OtpTimerStore';
-import { withLoading } from '../../../utils/flow';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 import { OtpEntry } from '../parts/OtpEntry';
 import { SentToEmail, SentToMobile } from '../parts/SentTo';
 import type { AuthParams } from '../routes';
 import { sendCode, type Channel } from './sendCode';
+
+const labels = { sms: 'Send to your mobile number', email: 'Send to your verified email' };
 
 const toQuestions = () =>
   resetTo('LoginQuick', {
@@ -49,13 +46,8 @@ export function ForgotMPINOTP() {
   }
 
   async function switchTo(other: Channel) {
-    try {
-      await withLoading(() => sendCode(other, mobileNumber));
-      setChannel(other);
-      OtpTimerStore.start();
-    } catch (failure) {
-      toastError(failure);
-    }
+    await sendCode(other, mobileNumber);
+    setChannel(other);
   }
 
   const other = channel === 'email' ? 'sms' : 'email';
@@ -69,16 +61,7 @@ export function ForgotMPINOTP() {
           onBack={navigation.goBack}
           tries={3}
           onLastFailure={() => resetTo('LoginQuick')}
-          help={
-            (other === 'sms' || emailVerified) && (
-              <Text color={Colors.textDarkGray}>
-                Having trouble with OTP?{' '}
-                <Text font="Gilroy-Bold" color={Colors.primary} role="link" onPress={() => switchTo(other)}>
-                  {other === 'sms' ? 'Send to your mobile number' : 'Send to your verified email'}
-                </Text>
-              </Text>
-            )
-          }
+          otherWay={other === 'sms' || emailVerified ? { label: labels[other], send: () => switchTo(other) } : undefined}
         />
       </KeyboardAvoidingWrapper>
     </BaseScreen>

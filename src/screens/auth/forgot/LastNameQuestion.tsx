@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
   input: {
     height: 56,
-    marginTop: space(4),
     paddingHorizontal: space(5),
     borderWidth: 1.5,
     borderRadius: 28,
@@ -91,5 +90,6 @@ const styles = StyleSheet.create({
     fontSize: textSizes.lg,
     color: Colors.black,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
 });

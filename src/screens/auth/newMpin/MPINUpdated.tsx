@@ -1,8 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
 import { mpinUpdated } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -23,7 +22,7 @@ export function MPINUpdated() {
         <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
           MPIN Updated
         </Text>
-        <Text size="md" color={Colors.textDarkGray} align="center">
+        <Text size="md" color={greys['gray.500']} align="center">
           Please remember your MPIN and do not share it with anyone.
         </Text>
       </ScrollView>

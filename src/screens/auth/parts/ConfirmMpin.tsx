@@ -1,6 +1,6 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
-import { InputPIN } from '../../../components/code/InputPIN';
+import { InputPIN, type InputPINRef } from '../../../components/code/InputPIN';
 import { wait } from '../../../utils/wait';
 import { FieldError, Question } from './Question';
 
@@ -33,6 +33,7 @@ export function ConfirmMpin({
   tries = 3,
   onBack,
 }: Props) {
+  const input = useRef<InputPINRef>(null);
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
   const [mismatches, setMismatches] = useState(0);
@@ -46,8 +47,9 @@ export function ConfirmMpin({
   function onMismatch() {
     const left = tries - mismatches - 1;
     setMismatches(mismatches + 1);
-    if (left <= 0) onLastMismatch();
-    else setError(left === 1 ? 'MPIN does not match. You have one last attempt.' : 'MPIN does not match. Please try again');
+    if (left <= 0) return onLastMismatch();
+    setError(left === 1 ? 'MPIN does not match. You have one last attempt.' : 'MPIN does not match. Please try again');
+    input.current?.focus();
   }
 
   async function onNext() {
@@ -65,7 +67,7 @@ export function ConfirmMpin({
 
   return (
     <Question title={title} text={text} onBack={onBack} button={{ title: button, onPress: onNext, disabled: pin.length !== 4, busy }}>
-      <InputPIN length={4} value={pin} onChange={onChange} secure autoFocus error={error !== ''} />
+      <InputPIN ref={input} length={4} value={pin} onChange={onChange} secure autoFocus error={error !== ''} />
       <FieldError>{error}</FieldError>
     </Question>
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space, textSizes } from '../../../assets/tokens';
+import { greys, space, textSizes } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 
 const PLACEHOLDER = '999 123 4567';
@@ -47,10 +47,10 @@ export function MobileNumberField({ value, onChange, invalid = false, onSubmit }
           style={[styles.input, { color: invalid ? Colors.danger : Colors.black }]}
         />
       </View>
-      <Text color={invalid ? Colors.danger : Colors.textDarkGray}>
+      <Text color={invalid ? Colors.danger : greys['gray.500']}>
         Enter your mobile number in this format.{' '}
         <Text font="Gilroy-Bold" color={invalid ? Colors.danger : Colors.black}>
-          {PLACEHOLDER}
+          {PLACEHOLDER.replace(/ /g, '\u00A0')}
         </Text>
       </Text>
     </View>
@@ -58,7 +58,7 @@ export function MobileNumberField({ value, onChange, invalid = false, onSubmit }
 }
 
 const styles = StyleSheet.create({
-  field: { gap: space(3), marginTop: space(4) },
+  field: { gap: space(3) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), borderBottomWidth: 2 },
   input: {
     flex: 1,
@@ -67,5 +67,6 @@ const styles = StyleSheet.create({
     fontFamily: 'Gilroy-Bold',
     fontSize: textSizes['2xl'],
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
 });

@@ -1,9 +1,9 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
-import { InputPIN } from '../../../components/code/InputPIN';
+import { greys, space } from '../../../assets/tokens';
+import { InputPIN, type InputPINRef } from '../../../components/code/InputPIN';
 import { Timer } from '../../../components/code/Timer';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -19,6 +19,8 @@ type Props = {
   verify: (code: string) => Promise<(() => void | Promise<void>) | void>;
   /** Sends another code. Whatever it throws shows as a toast. */
   resend: () => Promise<void>;
+  /** Another way to get the code, for whom the first one fails. */
+  otherWay?: { label: string; send: () => Promise<void> };
   onBack: () => void;
   /** Failed tries on one visit; without a number the server alone decides. */
   tries?: number;
@@ -26,12 +28,11 @@ type Props = {
   onLastFailure?: () => void;
   /** Words for a failed try in place of the failure's own. */
   failureText?: (triesLeft: number) => string;
-  /** A line under the resend link. */
-  help?: ReactNode;
 };
 
 /** Asks for the six digits of a one-time code, on every road that sends one. */
-export function OtpEntry({ sentTo, verify, resend, onBack, tries = Infinity, onLastFailure, failureText, help }: Props) {
+export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Infinity, onLastFailure, failureText }: Props) {
+  const input = useRef<InputPINRef>(null);
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
   const [failures, setFailures] = useState(0);
@@ -45,6 +46,9 @@ export function OtpEntry({ sentTo, verify, resend, onBack, tries = Infinity, onL
     setError('');
   }
 
+  /** The spinner gives the focus back to the button as it closes; the digits want it after that. */
+  const focusDigits = () => setTimeout(() => input.current?.focus());
+
   async function onNext() {
     setBusy(true);
     try {
@@ -53,17 +57,20 @@ export function OtpEntry({ sentTo, verify, resend, onBack, tries = Infinity, onL
     } catch (failure) {
       const left = tries - failures - 1;
       setFailures(failures + 1);
-      if (left <= 0) onLastFailure?.();
-      else setError(failureText?.(left) ?? errorText(failure));
+      if (left <= 0) return onLastFailure?.();
+      setError(failureText?.(left) ?? errorText(failure));
+      focusDigits();
+    } finally {
+      setBusy(false);
     }
-    setBusy(false);
   }
 
-  async function onResend() {
+  async function sendAgain(send: () => Promise<void>) {
     try {
-      await withLoading(resend);
+      await withLoading(send);
       OtpTimerStore.start();
       setWaiting(true);
+      focusDigits();
     } catch (failure) {
       toastError(failure);
     }
@@ -76,26 +83,33 @@ export function OtpEntry({ sentTo, verify, resend, onBack, tries = Infinity, onL
       onBack={onBack}
       button={{ title: 'Next', onPress: onNext, disabled: code.length !== 6, busy }}
     >
-      <InputPIN length={6} value={code} onChange={onChange} autoFocus error={error !== ''} />
+      <InputPIN ref={input} length={6} value={code} onChange={onChange} autoFocus oneTimeCode error={error !== ''} />
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
-        <Text color={Colors.textDarkGray}>Didn&apos;t receive code?</Text>
-        <Pressable role="button" disabled={waiting} onPress={onResend} hitSlop={12}>
+        <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
+        <Pressable role="button" disabled={waiting} onPress={() => sendAgain(resend)} hitSlop={space(2)}>
           <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
             Resend New Code
           </Text>
         </Pressable>
         {waiting && (
-          <Text color={Colors.textDarkGray}>
+          <Text color={greys['gray.500']}>
             New request in <Timer onTimeout={() => setWaiting(false)} />
           </Text>
         )}
       </View>
-      {help}
+      {otherWay && (
+        <Text size="xs" color={greys['gray.500']} align="center">
+          Having trouble with OTP?{' '}
+          <Text font="Gilroy-Bold" size="xs" color={Colors.primary} role="link" onPress={() => sendAgain(otherWay.send)}>
+            {otherWay.label}
+          </Text>
+        </Text>
+      )}
     </Question>
   );
 }
 
 const styles = StyleSheet.create({
-  resend: { alignItems: 'flex-start', gap: space(1) },
+  resend: { alignItems: 'center', gap: space(1), marginVertical: space(2) },
 });

@@ -1,5 +1,6 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { Icon } from '../../../components/Icon';
@@ -16,6 +17,16 @@ const rows: Key[][] = [
 
 const labels = { clear: 'Clear', delete: 'Delete' };
 
+/** What a sign-in screen shows beside the pad. */
+const BESIDE = 362;
+
+/** On a low window the keys shrink, so that nobody has to scroll to sign in. */
+function useKeySize(): number {
+  const { height } = useWindowDimensions();
+  const { top, bottom } = useSafeAreaInsets();
+  return Math.max(44, Math.min(70, (height - top - bottom - BESIDE) / 5));
+}
+
 type Props = {
   /** Given the key's digit, "C" or "del". */
   onPadPress: (char: string) => void;
@@ -24,8 +35,9 @@ type Props = {
 
 /** The app's own number keys: an MPIN never passes through the phone's keyboard. */
 export const Pad = memo(function Pad({ onPadPress, disabled = false }: Props) {
+  const size = useKeySize();
   return (
-    <View style={[styles.pad, disabled && styles.disabled]}>
+    <View style={[styles.pad, { height: size * 5 }, disabled && styles.disabled]}>
       {rows.map((row) => (
         <View key={row[0].char} style={styles.row}>
           {row.map(({ char, type }) => (
@@ -35,12 +47,12 @@ export const Pad = memo(function Pad({ onPadPress, disabled = false }: Props) {
               aria-label={type ? labels[type] : char}
               disabled={disabled}
               onPress={() => onPadPress(char)}
-              style={({ pressed }) => [styles.key, pressed && styles.pressed]}
+              style={({ pressed }) => [styles.key, { width: size, height: size }, pressed && styles.pressed]}
             >
               {type === 'delete' ? (
                 <Icon name="back_arrow" size={28} color={Colors.iconBlackerGray} />
               ) : (
-                <Text font="Gilroy-Bold" size="4xl">
+                <Text font="Gilroy-Bold" size={size * 0.52}>
                   {char}
                 </Text>
               )}
@@ -53,12 +65,10 @@ export const Pad = memo(function Pad({ onPadPress, disabled = false }: Props) {
 });
 
 const styles = StyleSheet.create({
-  pad: { width: '100%', maxWidth: 350, minHeight: 350, alignSelf: 'center', justifyContent: 'space-evenly' },
+  pad: { width: '100%', maxWidth: 350, alignSelf: 'center', justifyContent: 'space-evenly' },
   disabled: { opacity: 0.5 },
   row: { flexDirection: 'row', justifyContent: 'space-evenly' },
   key: {
-    width: 70,
-    height: 70,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 2,

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { Text } from '../../../components/Text';
 import { NextButton } from './NextButton';
@@ -38,11 +38,11 @@ export function Question({ step, title, text, children, button, onBack }: Props)
           {title}
         </Text>
         {text ? (
-          <Text size="md" color={Colors.textDarkGray}>
+          <Text size="md" color={greys['gray.500']}>
             {text}
           </Text>
         ) : null}
-        {children}
+        <View style={styles.answer}>{children}</View>
       </ScrollView>
       <NextButton {...button} />
     </View>
@@ -52,7 +52,7 @@ export function Question({ step, title, text, children, button, onBack }: Props)
 /** What went wrong, beside the field. Its line is there from the start, so that nothing jumps. */
 export function FieldError({ children }: { children: string }) {
   return (
-    <Text font="Gilroy-Bold" color={Colors.danger} role="alert" style={styles.error}>
+    <Text font="Gilroy-Bold" color={Colors.danger} align="center" role="alert" style={styles.error}>
       {children}
     </Text>
   );
@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
   scroll: { flex: 1 },
   content: { gap: space(2), paddingTop: space(2), paddingBottom: space(4) },
   back: { alignSelf: 'flex-start', marginBottom: space(2) },
+  answer: { gap: space(2), marginTop: space(4) },
   error: { minHeight: 20 },
 });

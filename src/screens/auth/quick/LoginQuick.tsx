@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { veloraCareColored } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -59,7 +59,7 @@ export function LoginQuick() {
           <LinkText onPress={onSwitchUser}>Switch User</LinkText>
           <LinkText onPress={onForgotMpin}>Forgot MPIN?</LinkText>
         </View>
-        <Text size="xs" color={Colors.textDarkGray} align="center">
+        <Text size="xs" color={greys['gray.500']} align="center">
           Version {device.appVersion()}
         </Text>
       </ScrollView>

@@ -122,5 +122,5 @@ export function PinPad({ onSuccess, onLocked }: Props) {
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: space(2), alignSelf: 'stretch' },
-  message: { minHeight: 20, justifyContent: 'center' },
+  message: { minHeight: 44, justifyContent: 'center' },
 });

@@ -33,6 +33,6 @@ export function FeatureItem({ picture = defaultImage, description }: Props) {
 }
 
 const styles = StyleSheet.create({
-  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, justifyContent: 'flex-end', paddingHorizontal: 24 },
-  closer: { marginTop: -8 },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, justifyContent: 'flex-end', paddingHorizontal: 40 },
+  closer: { marginTop: -8, marginBottom: 4 },
 });

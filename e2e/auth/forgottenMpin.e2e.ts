@@ -1,0 +1,107 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { assertNoTrace, MARIA, openWithSession, pressPad, typeCode } from './person';
+
+/** The journey's session took a code as well: without this the backend would ask for patience. */
+const forgetCodes = ({ sandbox }: Journey) => sandbox.change({ codes: { [`sign-in ${MARIA}`]: null } });
+
+/** Turns the wheel's columns by the arrow keys. */
+async function chooseBirthday({ page }: Journey, date: string) {
+  const [year, month, day] = date.split('-').map(Number);
+  for (const [label, row] of [['Year', year - 1900], ['Month', month - 1], ['Day', day - 1]] as const) {
+    const column = page.getByRole('slider', { name: label });
+    await column.focus();
+    const away = row - Number(await column.getAttribute('aria-valuenow'));
+    for (let n = 0; n < Math.abs(away); n++) await page.keyboard.press(away < 0 ? 'ArrowUp' : 'ArrowDown');
+    await page.waitForFunction(([of, at]) => document.querySelector(`[role=slider][aria-label=${of}]`)?.getAttribute('aria-valuenow') === at, [label, String(row)] as const);
+  }
+}
+
+async function answerQuestions(steps: Journey, birthday: string, lastName: string) {
+  const { page } = steps;
+  await page.getByText('When is your birthday?').waitFor();
+  await chooseBirthday(steps, birthday);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('textbox', { name: 'Last name' }).fill(lastName);
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+}
+
+for (const [channel, button] of [
+  ['SMS', 'Proceed, send via SMS'],
+  ['e-mail', 'Send to my verified email address'],
+] as const) {
+  journey(`a new MPIN after a code by ${channel} and two questions; the old one is refused`, {}, async (steps) => {
+    const { page, sandbox } = steps;
+    const logs: string[] = [];
+    page.on('console', (message) => logs.push(message.text()));
+    await openWithSession(steps);
+    await forgetCodes(steps);
+    await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+    await page.getByRole('button', { name: button }).click();
+    await page.getByText(channel === 'SMS' ? 'ending in 0101' : 'your email m***********@example.com').waitFor();
+    const code = await sandbox.lastCode(channel === 'SMS' ? MARIA : 'maria.santos@example.com');
+    await typeCode(steps, code);
+    await page.getByRole('button', { name: 'Next' }).click();
+
+    await answerQuestions(steps, '1990-03-07', 'Santos');
+    await page.getByText('Create your 4-digit MPIN').waitFor();
+    await typeCode(steps, '5830');
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByText('Confirm your 4-digit MPIN').waitFor();
+    await typeCode(steps, '5830');
+    await assertNoTrace(steps, logs, code, '5830');
+    await page.getByRole('button', { name: 'Next' }).last().click();
+    await page.getByRole('button', { name: 'Login using your new MPIN' }).click();
+
+    await pressPad(steps, '1234');
+    await page.getByText('MPIN does not match. Please try again.').waitFor();
+    await pressPad(steps, '5830');
+    await page.getByRole('navigation').waitFor();
+    await assertNoTrace(steps, logs, code, '5830');
+  });
+}
+
+journey('wrong answers lead back to the questions or out of them', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWithSession(steps);
+  await forgetCodes(steps);
+  await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+  await page.getByRole('button', { name: 'Proceed, send via SMS' }).click();
+  await typeCode(steps, await sandbox.lastCode(MARIA));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await answerQuestions(steps, '1990-03-08', 'Santos');
+  await page.getByText('User Validation Failed').waitFor();
+  await page.getByRole('button', { name: 'Back to security question' }).click();
+  assert.equal(await page.getByRole('slider', { name: 'Day' }).getAttribute('aria-valuenow'), '7');
+
+  // No answer at all counts as a failed check.
+  await sandbox.rule({ name: '/auth/mpin/questions', times: 1, answer: null });
+  await answerQuestions(steps, '1990-03-07', 'Santos');
+  await page.getByText('User Validation Failed').waitFor();
+  await page.getByRole('button', { name: 'Go to MPIN Login' }).click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+});
+
+journey('the code can be sent the other way, and a session without an MPIN creates one', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWithSession(steps);
+  await forgetCodes(steps);
+  await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+  await page.getByRole('button', { name: 'Proceed, send via SMS' }).click();
+  await page.getByText('Send to your verified email').click();
+  await page.getByText('We have sent the OTP to your email').waitFor();
+  await sandbox.change({ accounts: { [MARIA]: { status: 'MPIN_NOT_SET', mpin: null } } });
+  await page.evaluate(() => localStorage.removeItem('secure.access_token'));
+  await typeCode(steps, await sandbox.lastCode('maria.santos@example.com'));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText('Create your 4-digit Mobile PIN (MPIN)').waitFor();
+  await typeCode(steps, '5830');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('Confirm your 4-digit MPIN').waitFor();
+  await typeCode(steps, '5830');
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '5830');
+  await page.getByRole('navigation').waitFor();
+});

@@ -1,0 +1,135 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../journey';
+import { askForCode, assertNoTrace, MARIA, pressPad, typeCode } from './person';
+
+// Whoever proves a number goes where its account stands.
+for (const [who, number, next] of [
+  ['a complete account', MARIA, 'Never share your MPIN with anyone'],
+  ['an account without an MPIN', '9175550103', 'Create your 4-digit Mobile PIN (MPIN)'],
+  ['a number that was only verified', '9175550104', 'Create your 4-digit MPIN'],
+  ['an account of the earlier app', '9175550105', "Let's migrate your account"],
+  ['a complete account with an earlier one to move', '9175550107', "Let's migrate your account"],
+  ['a new number', '9181234567', 'Create your 4-digit MPIN'],
+] as const) {
+  journey(`the code of ${who} leads on`, {}, async (steps) => {
+    const { page, sandbox } = steps;
+    await askForCode(steps, number);
+    await typeCode(steps, await sandbox.lastCode(number));
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByText(next, { exact: true }).waitFor();
+  });
+}
+
+journey('from the first start to the dashboard', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  const logs: string[] = [];
+  page.on('console', (message) => logs.push(message.text()));
+  await askForCode(steps, MARIA);
+  const code = await sandbox.lastCode(MARIA);
+  await typeCode(steps, code);
+  await assertNoTrace(steps, logs, code);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+  await assertNoTrace(steps, logs, code, '1234');
+});
+
+journey('an account without an MPIN creates one and signs in with it', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  const number = '9175550103';
+  const button = page.getByRole('button', { name: 'Continue' });
+  await askForCode(steps, number);
+  await typeCode(steps, await sandbox.lastCode(number));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText('Create your 4-digit Mobile PIN (MPIN)').waitFor();
+  await typeCode(steps, '480');
+  assert(await button.isDisabled());
+  await page.keyboard.type('2');
+  await button.click();
+
+  await page.getByText('Confirm your 4-digit MPIN').waitFor();
+  for (const message of ['MPIN does not match. Please try again', 'MPIN does not match. You have one last attempt.']) {
+    await typeCode(steps, '1111');
+    await button.click();
+    await page.getByText(message, { exact: true }).waitFor();
+    for (let digit = 0; digit < 4; digit++) await page.keyboard.press('Backspace');
+  }
+  await page.keyboard.type('1111');
+  await button.click();
+  await page.getByText('Create your 4-digit Mobile PIN (MPIN)').waitFor();
+  await typeCode(steps, '');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('2');
+  await button.click();
+  await page.getByText('Confirm your 4-digit MPIN').waitFor();
+  await typeCode(steps, '4802');
+  await button.click();
+
+  await page.getByText('MPIN Updated').waitFor();
+  await page.getByRole('button', { name: 'Login using your new MPIN' }).click();
+  await pressPad(steps, '4802');
+  await page.getByRole('navigation').waitFor();
+  await assertNoTrace(steps, [], '4802');
+});
+
+journey('a wrong code says so twice, the third ends the try', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await askForCode(steps, MARIA);
+  const wrong = (await sandbox.lastCode(MARIA)) === '000000' ? '111111' : '000000';
+  await typeCode(steps, wrong);
+  const next = page.getByRole('button', { name: 'Next' });
+  for (let n = 1; n <= 2; n++) {
+    await next.click();
+    await page.getByRole('alert').getByText('Wrong code. Please try again.').waitFor();
+    await page.keyboard.press('Backspace');
+    await page.keyboard.type(wrong[0]);
+    await page.getByText('Wrong code. Please try again.').waitFor({ state: 'detached' });
+  }
+  await next.click();
+  await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
+});
+
+journey('a new code can be asked for after 90 seconds, and again', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await page.clock.install();
+  await askForCode(steps, MARIA);
+  const resend = page.getByRole('button', { name: 'Resend New Code' });
+  for (let sent = 2; sent <= 3; sent++) {
+    await page.getByText(/New request in 01:(30|2\d)/).waitFor();
+    assert(await resend.isDisabled());
+    await page.clock.runFor(91_000);
+    await sandbox.clock(Date.now() + (sent - 1) * 91_000);
+    await resend.click();
+    await page.getByText(/New request in 01:(30|2\d)/).waitFor();
+    assert.equal((await sandbox.outbox()).length, sent);
+  }
+  await typeCode(steps, await sandbox.lastCode(MARIA));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+});
+
+journey('a number is grouped while it is typed and checked before it is sent', {}, async ({ page, open, sandbox }) => {
+  await open();
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await page.getByRole('button', { name: 'Enter your mobile number' }).click();
+  const field = page.getByLabel('Mobile number');
+  for (const [typed, shown] of [
+    ['0', ''],
+    ['999123', '999 123'],
+    ['99912345678', '999 123 4567'],
+  ]) {
+    await field.fill('');
+    await field.pressSequentially(typed);
+    assert.equal(await field.inputValue(), shown);
+  }
+  for (const pasted of ['09175550101', '+63 917 555 0101']) {
+    await field.fill(pasted);
+    assert.equal(await field.inputValue(), '917 555 0101');
+  }
+  await field.fill('999123');
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.locator('[aria-invalid=true]').waitFor();
+  assert.deepEqual(await sandbox.outbox(), []);
+});
