@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { Text } from '../Text';
@@ -9,15 +9,15 @@ type Props = Omit<PressProps, 'children'> & { label: string; style?: StyleProp<V
 /** A pill of fixed height with a white label. */
 export function FixedPill({ label, style, textStyle, disabled, ...rest }: Props) {
   return (
-    <Press
-      aria-label={label}
-      disabled={disabled}
-      {...rest}
-      style={[{ height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24, backgroundColor: Colors.primary, opacity: disabled ? 0.4 : 1 }, style]}
-    >
+    <Press aria-label={label} disabled={disabled} {...rest} style={[styles.pill, disabled && styles.disabled, style]}>
       <Text font="Gilroy-Bold" size="md" color={Colors.white} numberOfLines={1} style={textStyle}>
         {label}
       </Text>
     </Press>
   );
 }
+
+const styles = StyleSheet.create({
+  pill: { height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 100, backgroundColor: Colors.primary },
+  disabled: { opacity: 0.4 },
+});

@@ -1,7 +1,7 @@
-import type { ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Text } from '../Text';
 import { Press, type PressProps } from './Press';
 
 export type PillProps = Omit<PressProps, 'children'> & {
@@ -16,28 +16,27 @@ export type PillProps = Omit<PressProps, 'children'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-type Props = Omit<PillProps, 'fontColor'> & { paddingVertical: number; label: ReactNode };
+type Props = PillProps & { fontColor: string; paddingVertical: number };
 
-export function PaddedPill({ title = '', loading = false, bg = Colors.white, bordered = false, padders = false, paddingVertical, label, style, ...rest }: Props) {
+/** A pill as high as its label and padding. The label keeps its room under the spinner. */
+export function PaddedPill({ title = '', loading = false, fontColor, bg = Colors.white, bordered = false, padders = false, paddingVertical, style, ...rest }: Props) {
   return (
     <Press
       aria-label={title}
       aria-busy={loading}
       {...rest}
-      style={[
-        {
-          minHeight: 48,
-          paddingVertical,
-          paddingHorizontal: padders ? 50 : 0,
-          alignItems: 'center',
-          justifyContent: 'center',
-          borderRadius: bordered ? 2 : 100,
-          backgroundColor: bg,
-        },
-        style,
-      ]}
+      style={[styles.pill, { paddingVertical, paddingHorizontal: padders ? 50 : 0, borderRadius: bordered ? 2 : 100, backgroundColor: bg }, style]}
     >
-      {loading ? <ActivityIndicator size="small" color={bg === Colors.white ? Colors.primary : Colors.white} /> : label}
+      <Text font="Gilroy-Bold" size="md" color={fontColor} align="center" style={[styles.label, loading && styles.hidden]}>
+        {title}
+      </Text>
+      {loading && <ActivityIndicator size="small" color={fontColor} style={StyleSheet.absoluteFill} />}
     </Press>
   );
 }
+
+const styles = StyleSheet.create({
+  pill: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  label: { paddingHorizontal: 5 },
+  hidden: { opacity: 0 },
+});

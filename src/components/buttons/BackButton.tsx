@@ -1,0 +1,42 @@
+import { memo } from 'react';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+
+import type { IconKey } from '../../assets/icons';
+import { greys, space } from '../../assets/tokens';
+import type { Sizes } from '../../utils/enumerations';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+import { Press } from './Press';
+import { useGoBack } from './useGoBack';
+
+/** Steps of the icon, and the title's size. */
+const sizes = { xs: [4, 12], sm: [5, 15], md: [6, 20], lg: [7, 24], xl: [8, 30], '2xl': [9, 35] } as const;
+
+type Props = {
+  size?: Sizes;
+  icon?: IconKey;
+  iconColor?: string;
+  title?: string;
+  style?: StyleProp<TextStyle>;
+  /** In place of going one screen back. */
+  onPress?: () => void;
+};
+
+export const BackButton = memo(function BackButton({ size, icon = 'back', iconColor = greys['dark.300'], title, style, onPress }: Props) {
+  const goBack = useGoBack();
+  const [steps, titleSize] = size ? sizes[size] : [6, 15];
+  return (
+    <Press aria-label={title ? `Back, ${title}` : icon === 'close' ? 'Close' : 'Go back'} onPress={onPress ?? goBack} style={styles.button}>
+      <Icon name={icon} size={space(steps)} color={iconColor} />
+      {title ? (
+        <Text font="Gilroy-Bold" size={titleSize} style={style}>
+          {title}
+        </Text>
+      ) : null}
+    </Press>
+  );
+});
+
+const styles = StyleSheet.create({
+  button: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: space(1), minWidth: 44, minHeight: 44 },
+});
