@@ -1,32 +1,36 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { memo, useState } from 'react';
-import { type ImageStyle, type StyleProp } from 'react-native';
+import type { ImageStyle, StyleProp } from 'react-native';
 
 type Props = {
-  source: number | string | ImageSource;
-  width: number;
+  /** A picture of the app, or an address. Nothing counts as a picture that doesn't load. */
+  source?: number | string | ImageSource | null;
+  width: number | '100%';
   height: number;
   /** What screen readers say; without it the picture is decoration. */
   label?: string;
-  /** Takes the place of a picture that doesn't load. */
+  /** Stands in while the picture loads, and for good when it doesn't. */
   fallback?: number;
   contentFit?: ImageProps['contentFit'];
+  onLoad?: () => void;
   style?: StyleProp<ImageStyle>;
 };
 
 /** A picture that keeps its room from the first moment, so that nothing jumps when it arrives. */
-export const Picture = memo(function Picture({ source, width, height, label, fallback, contentFit = 'contain', style }: Props) {
+export const Picture = memo(function Picture({ source, width, height, label, fallback, contentFit = 'contain', onLoad, style }: Props) {
   const [failed, setFailed] = useState<Props['source']>();
-  const useFallback = fallback !== undefined && (failed === source || source === '');
+  const missing = !source || failed === source;
   return (
     <Image
-      source={useFallback ? fallback : source}
+      source={missing ? fallback : source}
       placeholder={fallback}
+      placeholderContentFit={contentFit}
       contentFit={contentFit}
+      onLoad={onLoad}
       onError={() => setFailed(source)}
       accessible={Boolean(label)}
+      accessibilityLabel={label ?? ''}
       aria-hidden={!label}
-      alt={label ?? ''}
       recyclingKey={typeof source === 'string' ? source : undefined}
       style={[{ width, height }, style]}
     />

@@ -1,0 +1,26 @@
+import { useController, type Control, type FieldValues, type Path } from 'react-hook-form';
+
+import { TextField, type TextFieldProps } from './TextField';
+
+type Props<Values extends FieldValues, Output> = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> & {
+  control: Control<Values, unknown, Output>;
+  name: Path<Values>;
+};
+
+/** A text field of a form. `error` takes the place of what the form's rules say. */
+export function FormTextField<Values extends FieldValues, Output>({ control, name, error, onBlur, ...rest }: Props<Values, Output>) {
+  const { field, fieldState } = useController({ control, name });
+  return (
+    <TextField
+      {...rest}
+      ref={field.ref}
+      value={field.value ?? ''}
+      onChangeText={field.onChange}
+      onBlur={(event) => {
+        field.onBlur();
+        onBlur?.(event);
+      }}
+      error={error ?? fieldState.error?.message}
+    />
+  );
+}

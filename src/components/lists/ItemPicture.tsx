@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { greys } from '../../assets/tokens';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+
+/** The round picture of a person or thing in a list; a grey circle while there is none. */
+export function ItemPicture({ pictureUrl, size = 60 }: { pictureUrl?: string | null; size?: number }) {
+  const [loaded, setLoaded] = useState<string>();
+  const shown = Boolean(pictureUrl) && loaded === pictureUrl;
+  return (
+    <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, !shown && styles.empty]}>
+      {!shown && <Icon name="imageInverted" size={Math.min(25, size / 2)} color={greys['coolGray.400']} />}
+      {pictureUrl ? (
+        <Picture source={pictureUrl} width={size} height={size} onLoad={() => setLoaded(pictureUrl)} style={StyleSheet.absoluteFill} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
+  empty: { backgroundColor: '#DFE6ED' },
+});

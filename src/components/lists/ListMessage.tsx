@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import type { IconKey } from '../../assets/icons';
+import { greys, space } from '../../assets/tokens';
+import { TouchButton } from '../buttons/TouchButton';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+
+type Props = {
+  title: string;
+  text?: string;
+  icon?: IconKey;
+  picture?: number;
+  /** Offers "Try again". */
+  onRetry?: () => void;
+};
+
+/** What stands in a list's place when it has no rows to show. */
+export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
+  return (
+    <View style={styles.message} role={onRetry && 'alert'}>
+      {icon && (
+        <View style={styles.circle}>
+          <Icon name={icon} size={28} color={greys['gray.500']} />
+        </View>
+      )}
+      {picture !== undefined && <Picture source={picture} width={144} height={144} />}
+      <Text font="Gilroy-Bold" size="md" align="center">
+        {title}
+      </Text>
+      {text ? (
+        <Text size="sm" color={greys['gray.500']} align="center">
+          {text}
+        </Text>
+      ) : null}
+      {onRetry && <TouchButton title="Try again" onPress={onRetry} bg={Colors.disabledPrimary} style={styles.retry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(2), paddingHorizontal: 30, paddingVertical: space(8) },
+  circle: { width: 64, height: 64, marginBottom: space(2), borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.lightGrayer },
+  retry: { marginTop: space(2), paddingHorizontal: space(6) },
+});

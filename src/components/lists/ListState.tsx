@@ -1,0 +1,66 @@
+import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
+import { useState, type ReactElement, type Ref } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { errorText } from '../../utils/errorText';
+import { toastError } from '../overlays/toast';
+import { ListMessage } from './ListMessage';
+import { RefreshControl } from './RefreshControl';
+
+type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtractor' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent' | 'ListFooterComponent'> & {
+  ref?: Ref<FlashListRef<Item>>;
+  /** Absent until the first answer. Rows that are there stay while the list loads again. */
+  data: readonly Item[] | undefined;
+  renderItem: (item: Item, index: number) => ReactElement | null;
+  keyOf: (item: Item) => string;
+  /** What the last request failed with. */
+  error: unknown;
+  loading: boolean;
+  /** Stands in for the rows while there are none yet. */
+  whileLoading: ReactElement;
+  /** Says that there is nothing. */
+  whenEmpty: ReactElement;
+  /** Asks again: for who pulls the list down, and for "Try again". */
+  refresh: () => Promise<unknown>;
+  /** More rows are on their way to the end. */
+  loadingMore?: boolean;
+};
+
+/** A list with all that can become of it. Only rows in sight are drawn. */
+export function ListState<Item>({ data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, ...rest }: Props<Item>) {
+  const [pulled, setPulled] = useState(false);
+
+  async function onPull() {
+    setPulled(true);
+    // Without rows the failure has the list's place to itself.
+    await refresh().catch((failure) => data?.length && toastError(failure));
+    setPulled(false);
+  }
+
+  function instead() {
+    if (loading) return whileLoading;
+    if (error) return <ListMessage title={errorText(error)} onRetry={() => void refresh().catch(() => undefined)} />;
+    return whenEmpty;
+  }
+
+  return (
+    <FlashList
+      showsVerticalScrollIndicator={false}
+      {...rest}
+      data={data}
+      renderItem={({ item, index }) => renderItem(item, index)}
+      keyExtractor={keyOf}
+      refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
+      contentContainerStyle={[styles.content, rest.contentContainerStyle]}
+      ListEmptyComponent={instead()}
+      ListFooterComponent={loadingMore ? <ActivityIndicator color={Colors.primary} aria-label="Loading more" style={styles.more} /> : null}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  more: { paddingVertical: space(4) },
+});
