@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Text as PlatformText, type TextProps } from 'react-native';
+import { StyleSheet, Text as PlatformText, type TextProps } from 'react-native';
 
 import { Colors } from '../assets/colors';
 import type { FontName } from '../assets/fonts';
@@ -15,7 +15,8 @@ type Props = TextProps & {
 
 /** All text of the app. Its size ignores the phone's font scale: the layouts are drawn for it. */
 export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', color = Colors.black, align, style, ...rest }: Props) {
-  const fontSize = typeof size === 'number' ? size : textSizes[size];
+  // A size that comes by the style needs its line height all the same.
+  const fontSize = StyleSheet.flatten(style)?.fontSize ?? (typeof size === 'number' ? size : textSizes[size]);
   return (
     <PlatformText
       allowFontScaling={false}

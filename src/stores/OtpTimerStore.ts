@@ -6,9 +6,18 @@ const store = proxy({ seconds: 90 });
 const KEY = 'minimizedCount';
 
 let tick: ReturnType<typeof setInterval> | undefined;
-let lastTick = 0;
+/** Up to here the time has been taken off. */
+let counted = 0;
 
-const note = (moment: number) => storage.set(KEY, JSON.stringify(new Date(moment).toISOString())).catch(() => undefined);
+const note = () => storage.set(KEY, JSON.stringify(new Date())).catch(() => undefined);
+
+/** Timers rest while the phone does, so a tick may stand for more than its own second. */
+function onTick() {
+  const passed = Math.max(1, Math.round((Date.now() - counted) / 1000));
+  counted = Date.now();
+  store.seconds -= passed;
+  if (store.seconds < 0) clearInterval(tick);
+}
 
 /** The one countdown behind every "Resend New Code" and the MPIN lock-out. A new start replaces the old one. */
 export const OtpTimerStore = {
@@ -16,22 +25,18 @@ export const OtpTimerStore = {
   start(seconds = 90): void {
     clearInterval(tick);
     store.seconds = seconds;
-    lastTick = Date.now();
-    note(lastTick);
-    tick = setInterval(() => {
-      lastTick = Date.now();
-      store.seconds -= 1;
-      if (store.seconds < 0) clearInterval(tick);
-    }, 1000);
+    counted = Date.now();
+    tick = setInterval(onTick, 1000);
+    note();
   },
   set: (seconds: number): void => void (store.seconds = seconds),
   removedMinizedCount: () => storage.remove(KEY).catch(() => undefined),
-  /** Takes off the time in which no tick ran: timers rest while the phone does. */
+  minimize: note,
+  /** Takes off at once what the next tick would: the time in which no tick ran. */
   catchUp(): void {
-    const missed = Math.round((Date.now() - lastTick) / 1000);
-    if (store.seconds <= 0 || missed < 1) return;
-    lastTick = Date.now();
-    store.seconds -= missed;
+    const passed = Math.floor((Date.now() - counted) / 1000);
+    if (store.seconds <= 0 || passed < 1) return;
+    counted += passed * 1000;
+    store.seconds -= passed;
   },
-  minimize: () => note(Date.now()),
 };

@@ -1,3 +1,53 @@
+import dayjs from 'dayjs';
+
+import { Colors } from '../assets/colors';
+import { address } from '../services/settings';
+
+/** Today's day so many years ago, as 00:00 UTC. */
+export function ageRestriction(years: number): Date {
+  return new Date(dayjs().subtract(years, 'year').format('YYYY-MM-DD'));
+}
+
+/** The element with the latest date under the key; nothing as long as one of them has no date. */
+export function getLatestDate<Item>(list: readonly Item[], key: keyof Item): Item | undefined {
+  const times = list.map((item) => new Date((item[key] ?? NaN) as string).getTime());
+  return list[times.indexOf(Math.max(...times))];
+}
+
+/** Raises the first letter of each word and lowers none. */
+export function capitalizeFirstLetter(text: unknown): string {
+  return typeof text === 'string' ? text.replace(/(^|\s)[a-z]/g, (start) => start.toUpperCase()) : '';
+}
+
+/** Commas between thousands; decimals stay as they are. */
+export function numberFormat<Value extends number | string | null | undefined>(value: Value): string | Extract<Value, null | undefined> {
+  if (value == null) return value as Extract<Value, null | undefined>;
+  return String(value).replace(/(\d+)(\.\d+)?/g, (_, whole: string, decimals = '') => whole.replace(/\B(?=(\d{3})+$)/g, ',') + decimals);
+}
+
+/** The text before the first separator. */
+export function separateText<Value>(text: Value, separator: string): Value | string {
+  return typeof text === 'string' ? text.split(separator)[0] : text;
+}
+
+/** The pieces that a plan's text lists in its brackets, with stars between them. */
+export function getStringValInParenThesis(text?: string | null): string[] {
+  return text?.match(/\((.*)\)/s)?.[1].split('*') ?? [];
+}
+
+export function isFastPass(roomType: unknown): boolean {
+  return String(roomType ?? '').toLowerCase().includes('fastpass');
+}
+
+const periods: Record<string, string> = { monthly: 'month', daily: 'day', weekly: 'week' };
+
+/** A plan's period in words: "month", "3 months". */
+export function subscriptionRecurringType<Type>(type: Type, count?: number | null): Type | string {
+  const period = typeof type === 'string' ? periods[type.toLowerCase()] : undefined;
+  if (!period) return type;
+  return (count ?? 1) <= 1 ? period : `${count} ${period}s`;
+}
+
 /** Empty counts as valid: a form says by itself what it requires. */
 export function emailValidator(text?: string | null): boolean {
   const local = String.raw`(([^<>()[\]\\.,;:\s@"]+(\.[^<>()[\]\\.,;:\s@"]+)*)|(".+"))`;
@@ -6,8 +56,19 @@ export function emailValidator(text?: string | null): boolean {
 }
 
 /** An e-mail address that only its owner recognises. */
-export function obscureEmail(address: unknown): string {
-  if (typeof address !== 'string') return '';
-  const [local, ...domain] = address.split('@');
-  return [local.slice(0, 1) + '*'.repeat(Math.max(0, local.length - 1)), ...domain].join('@');
+export function obscureEmail(email: unknown): string {
+  if (typeof email !== 'string' || !email.includes('@')) return '';
+  const at = email.lastIndexOf('@');
+  return email.slice(0, at).replace(/(?!^)./g, '*') + email.slice(at);
+}
+
+/** Ten digits in a row as a phone number is read out. */
+export function phoneNumberFormat(number: unknown): string {
+  return typeof number === 'string' ? number.replace(/(\d{3})(\d{3})(\d{4})/, '$1 $2 $3') : '';
+}
+
+/** The address of a picture with the name's first letter. */
+export function urlAvatarGenerator(name: string): string {
+  const query = Object.entries({ background: '#CDDEF8', color: Colors.white, name, length: 1 });
+  return `${address('AVATAR_SERVICE_URL')}/api/?${query.map(([key, value]) => `${key}=${encodeURIComponent(value)}`).join('&')}`;
 }

@@ -1,0 +1,65 @@
+import { memo, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { useGoBack } from '../buttons/useGoBack';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+import { HeaderButton } from './HeaderButton';
+
+type Props = {
+  title?: string;
+  /** The title on a line of its own, larger, under the arrow. */
+  nextLine?: boolean;
+  /** In place of going one screen back. */
+  customFunction?: () => void;
+  /** Per cent of the way through a flow; 0 shows no strip. */
+  progress?: number;
+  /** The end of the row. */
+  right?: ReactNode;
+};
+
+/** The header of a flow's steps. */
+export const CommonHeader = memo(function CommonHeader({ title = '', nextLine = false, customFunction, progress = 0, right }: Props) {
+  const goBack = useGoBack();
+  return (
+    <View style={styles.header}>
+      <View style={styles.padded}>
+        <View style={styles.row}>
+          <HeaderButton label="Go back" onPress={customFunction ?? goBack}>
+            <Icon name="backArrow" size={space(7)} />
+          </HeaderButton>
+          <View style={styles.middle}>
+            {!nextLine && title !== '' && (
+              <Text role="heading" font="Gilroy-Bold" size={22} numberOfLines={1}>
+                {title}
+              </Text>
+            )}
+          </View>
+          {right}
+        </View>
+        {nextLine && title !== '' && (
+          <Text role="heading" font="Gilroy-Bold" size={26} style={styles.below}>
+            {title}
+          </Text>
+        )}
+      </View>
+      {progress !== 0 && (
+        <View role="progressbar" aria-label="Progress" aria-valuemin={0} aria-valuemax={100} aria-valuenow={progress} style={styles.strip}>
+          <View style={[styles.filled, { width: `${progress}%` }]} />
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  header: { width: '100%', zIndex: 1 },
+  padded: { padding: space(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 32 },
+  middle: { flex: 1 },
+  below: { marginTop: space(3) },
+  strip: { height: space(1.5), marginTop: space(2), backgroundColor: Colors.lighterGray },
+  filled: { height: '100%', backgroundColor: Colors.primary },
+});

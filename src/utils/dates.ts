@@ -1,0 +1,21 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+
+dayjs.extend(utc);
+
+/** The patterns in which dates show. */
+export type DatePattern = 'MMMM DD, YYYY' | 'MMMM DD, YYYY | hh:mm A' | 'MMM DD, YYYY' | 'MMM D, YYYY' | 'MM/DD/YYYY' | 'h:mm A';
+
+type Moment = Date | string | number | null | undefined;
+
+/** A moment by the phone's clock; nothing for what isn't a date. */
+export function formatDate(moment: Moment, pattern: DatePattern): string {
+  const date = dayjs(moment ?? null);
+  return date.isValid() ? date.format(pattern) : '';
+}
+
+/** A calendar day that is kept as 00:00 UTC, such as a birthday: the same day in every time zone. */
+export function formatDay(day: Moment, pattern: DatePattern): string {
+  const date = dayjs.utc(day ?? null);
+  return date.isValid() ? date.format(pattern) : '';
+}

@@ -1,0 +1,2 @@
+/** The room around a small control that takes its touches. */
+export const hitSlop = { top: 30, bottom: 30, left: 30, right: 30 };

@@ -1,0 +1,10 @@
+/** Pesos with two decimals. What isn't an amount shows nothing, never a wrong price. */
+export function peso(amount: number | string | null | undefined): string {
+  const value = amount === '' || amount == null ? NaN : Number(amount);
+  return Number.isFinite(value) ? `₱${value.toFixed(2)}` : '';
+}
+
+/** For fees: nothing to pay reads "FREE". */
+export function pesoOrFree(fee: number | string | null | undefined): string {
+  return peso(fee) && Number(fee) === 0 ? 'FREE' : peso(fee);
+}
