@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -6,6 +5,7 @@ import { attachmentClip, camera, uploadFile } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import { CloseCross } from '../overlays/CloseCross';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { useFileSources, type FileSource, type FileSourceOptions } from './useFileSources';
 
@@ -35,7 +35,7 @@ export function AttachmentSheet({ open, title, choices, ...options }: Props) {
           onPress={() => fetchFrom(choice.id)}
           style={({ pressed }) => [styles.row, pressed && styles.pressed]}
         >
-          <Image source={pictures[choice.id]} style={styles.picture} contentFit="contain" aria-hidden />
+          <Picture source={pictures[choice.id]} width={28} height={28} />
           <Text font="Gilroy-Bold" size="lg">
             {choice.title}
           </Text>
@@ -49,5 +49,4 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(4), height: 52, paddingHorizontal: space(5) },
   pressed: { backgroundColor: Colors.lightGrayer },
-  picture: { width: 28, height: 28 },
 });

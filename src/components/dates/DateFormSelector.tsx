@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
-import { PillButton } from '../overlays/PillButton';
+import { TouchButton } from '../buttons/TouchButton';
 import { Text } from '../Text';
 import { today } from './calendarDay';
 import { DateWheel } from './DateWheel';
@@ -23,7 +23,7 @@ export function DateFormSelector({ selectOption, selectedDate }: Props) {
         Select Date
       </Text>
       <DateWheel value={date} onChange={setDate} />
-      <PillButton title="Okay" bg={Colors.primary} fontColor={Colors.white} onPress={() => selectOption('birthdate', date)} />
+      <TouchButton title="Okay" bg={Colors.primary} fontColor={Colors.white} onPress={() => selectOption('birthdate', date)} />
     </View>
   );
 }

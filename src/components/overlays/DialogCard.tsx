@@ -1,14 +1,15 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
+import { TouchButton } from '../buttons/TouchButton';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { Centered } from './Centered';
 import { CloseCross } from './CloseCross';
 import { Layer } from './Layer';
-import { PillButton } from './PillButton';
 
 export type DialogButton = {
   label: string;
@@ -46,7 +47,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
       <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
         <View style={styles.card}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
-            {picture ? <Image source={picture} style={{ width, height }} contentFit="contain" aria-hidden /> : null}
+            {picture ? <Picture source={picture} width={width} height={height} /> : null}
             <View style={styles.texts}>
               <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
                 {title}
@@ -62,14 +63,16 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
             {children}
             {buttons.length > 0 && (
               <View style={[styles.buttons, sideBySide && styles.row]}>
-                {buttons.map(({ label, plain, ...button }) => (
-                  <PillButton
+                {buttons.map(({ label, plain, disabled, loading, onPress }) => (
+                  <TouchButton
                     key={label}
-                    {...button}
                     title={label}
+                    onPress={onPress}
+                    loading={loading}
+                    disabled={disabled || loading}
                     bg={plain ? 'transparent' : Colors.primary}
                     fontColor={plain ? Colors.primary : Colors.white}
-                    style={sideBySide && styles.half}
+                    style={[sideBySide && styles.half, disabled && styles.disabled]}
                   />
                 ))}
               </View>
@@ -102,5 +105,6 @@ const styles = StyleSheet.create({
   buttons: { gap: space(2), alignSelf: 'stretch' },
   row: { flexDirection: 'row', gap: space(3) },
   half: { flex: 1 },
+  disabled: { opacity: 0.5 },
   cross: { position: 'absolute', top: 4, right: 4 },
 });

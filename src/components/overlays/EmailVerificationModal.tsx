@@ -1,12 +1,13 @@
-import { Image, type ImageSource, type ImageStyle } from 'expo-image';
+import type { ImageSource, ImageStyle } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { DialogTouchButton } from '../buttons/DialogTouchButton';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { Centered } from './Centered';
 import { Layer } from './Layer';
-import { PillButton } from './PillButton';
 
 type Props = {
   visible?: boolean;
@@ -38,9 +39,7 @@ export function EmailVerificationModal(props: Props) {
       <Centered>
         <View style={[styles.card, { width: width * 0.94 }]}>
           {brandLogo}
-          {ImgHeading ? (
-            <Image source={ImgHeading} style={[styles.picture, props.ImgHeadingStyle]} contentFit="contain" aria-hidden />
-          ) : null}
+          {ImgHeading ? <Picture source={ImgHeading} width={124} height={124} style={props.ImgHeadingStyle} /> : null}
           {heading ? (
             <Text role="heading" font="Gilroy-Bold" size="2xl" align="center" style={[styles.heading, props.HeadingStyle]}>
               {heading}
@@ -52,21 +51,22 @@ export function EmailVerificationModal(props: Props) {
             </Text>
           ) : null}
           {onClick && (
-            <PillButton
+            <DialogTouchButton
+              padders
               title={props.onClickLabel ?? ''}
               onPress={onClick}
               bg={props.onClickBGColor ?? Colors.primary}
               fontColor={props.onClickFontColor ?? Colors.white}
-              style={[styles.button, props.btnStyle]}
+              style={props.btnStyle}
             />
           )}
           {onCancel && (
-            <PillButton
+            <DialogTouchButton
+              padders
               title={props.onCancelLabel ?? ''}
               onPress={onCancel}
               bg={props.onCancelBGColor ?? Colors.white}
               fontColor={props.onCancelFontColor ?? Colors.primary}
-              style={styles.button}
             />
           )}
           {children}
@@ -87,7 +87,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0 12px 32px rgba(30, 34, 46, 0.18)',
   },
-  button: { paddingHorizontal: 50 },
-  picture: { width: 124, height: 124 },
   heading: { marginTop: 10, marginBottom: -4, lineHeight: 29.02 },
 });

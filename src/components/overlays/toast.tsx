@@ -1,4 +1,4 @@
-import { Image, type ImageSource } from 'expo-image';
+import type { ImageSource } from 'expo-image';
 import { memo, useEffect, type ReactElement } from 'react';
 import { AccessibilityInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
 
@@ -6,6 +6,7 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { errorText } from '../../utils/errorText';
 import { Icon } from '../Icon';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { ToastStore } from './toastStore';
 
@@ -62,7 +63,7 @@ function ToastRow({ icon, message, fontColor = Colors.white, bgColor, width }: B
   useAnnouncement(message);
   return (
     <View style={[styles.box, { backgroundColor: bgColor }]}>
-      {icon ? <Image source={icon} style={styles.icon} contentFit="fill" aria-hidden /> : null}
+      {icon ? <Picture source={icon} width={24} height={24} contentFit="fill" /> : null}
       <Text font="Gilroy-Bold" color={fontColor} style={[styles.message, { width }]}>
         {message}
       </Text>
@@ -91,6 +92,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 8px 24px rgba(30, 34, 46, 0.18)',
   },
   texts: { flex: 1, gap: 2 },
-  icon: { width: 24, height: 24 },
   message: { flexShrink: 1 },
 });

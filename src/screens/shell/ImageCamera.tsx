@@ -6,8 +6,9 @@ import { Colors } from '../../assets/colors';
 import type { IconKey } from '../../assets/icons';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
+import { BackButton } from '../../components/buttons/BackButton';
+import { TouchButton } from '../../components/buttons/TouchButton';
 import { Icon } from '../../components/Icon';
-import { PillButton } from '../../components/overlays/PillButton';
 import { toastError } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
 import { appState } from '../../platform/appState';
@@ -58,7 +59,7 @@ export function ImageCamera() {
   return (
     <BaseScreen backgroundColor={Colors.standardBlack}>
       <View style={styles.top}>
-        <Control icon="back" label="Back" onPress={navigation.goBack} />
+        <BackButton size="2xl" iconColor={Colors.white} />
         {isGranted && (
           <>
             <Control icon="camera-reverse" label="Switch camera" onPress={() => setFacing(facing === 'front' ? 'back' : 'front')} />
@@ -72,12 +73,12 @@ export function ImageCamera() {
         )}
         {isGranted && state === 'failed' && (
           <Message text="The camera can't be opened. Close other apps that use it and try again.">
-            <PillButton title="Try again" onPress={() => setState('starting')} style={styles.button} />
+            <TouchButton title="Try again" onPress={() => setState('starting')} style={styles.button} />
           </Message>
         )}
         {permission === 'denied' && (
           <Message text="VeloraMD needs your camera to take this photo. You can allow it in your phone's settings.">
-            <PillButton title="Open settings" onPress={outside.openSettings} style={styles.button} />
+            <TouchButton title="Open settings" onPress={outside.openSettings} style={styles.button} />
           </Message>
         )}
       </View>
@@ -99,7 +100,7 @@ export function ImageCamera() {
 function Control({ icon, label, onPress }: { icon: IconKey; label: string; onPress: () => void }) {
   return (
     <Pressable role="button" aria-label={label} onPress={onPress} style={({ pressed }) => [styles.control, pressed && styles.dimmed]}>
-      <Icon name={icon} size={32} color={Colors.white} />
+      <Icon name={icon} size={36} color={Colors.white} />
     </Pressable>
   );
 }
@@ -116,7 +117,7 @@ function Message({ text, children }: { text: string; children?: React.ReactNode 
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', justifyContent: 'space-between', padding: space(2) },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: space(2) },
   control: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   dimmed: { opacity: 0.5 },
   view: { flex: 1, overflow: 'hidden' },
