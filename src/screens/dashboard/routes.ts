@@ -2,6 +2,11 @@ import type { StackScreen } from '../../navigation/createStack';
 
 export type DashboardTabs = { Home: undefined; Activity: object | undefined; Encounters: undefined; Messages: undefined };
 
-export type DashboardParams = Record<never, undefined>;
+export type DashboardParams = {
+  /** `screen`: the tab shown first. `verifyEmail`: a new user wants to verify the address at once. */
+  Dashboard: { screen?: keyof DashboardTabs; params?: object; verifyEmail?: boolean } | undefined;
+};
 
-export const dashboardRoutes: Record<keyof DashboardParams, StackScreen> = {};
+export const dashboardRoutes: Record<keyof DashboardParams, StackScreen> = {
+  Dashboard: { getComponent: () => (require('./Dashboard') as typeof import('./Dashboard')).Dashboard },
+};

@@ -1,0 +1,14 @@
+import { _fetch } from '../../../services/AppStatusApi';
+import type { MobileNumberData } from '../../../services/auth/types';
+
+type Reply = { success: boolean; message?: string; errorMessage?: string };
+
+const KNOWN = 'Mobile number already registered';
+
+/** Puts a number or an address on the waitlist; whatever keeps it off the list is an error. */
+export async function joinWaitList(contact: { mobileNumber: MobileNumberData } | { emailAddress: string }): Promise<void> {
+  const reply = await new Promise<Reply>((resolve, reject) => {
+    _fetch<Reply>({ url_path: '/open-beta/register', method: 'POST', payload: contact, onSuccess: resolve, onError: reject });
+  });
+  if (reply.success !== true || reply.message === KNOWN) throw new Error(reply.errorMessage || reply.message);
+}

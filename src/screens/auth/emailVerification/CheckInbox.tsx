@@ -1,0 +1,37 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { Colors } from '../../../assets/colors';
+import { checkInbox } from '../../../assets/images/images';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { Text } from '../../../components/Text';
+import { AuthService } from '../../../services/AuthService';
+import { obscureEmail } from '../../../utils/CommonUtils';
+import { closeThen } from '../../../utils/flow';
+
+type Props = { open: boolean; close: () => void; email?: string };
+
+/** Says that a code is on its way by e-mail, and leads to where it is entered. */
+export function CheckInbox({ open, close, email }: Props) {
+  const navigation = useNavigation();
+
+  async function onOkay() {
+    close();
+    const mobileNumber = await AuthService.getMobileNumber();
+    await closeThen(150, () => navigation.navigate('EmailVerifyOTP', { mobileNumber, email }));
+  }
+
+  return (
+    <DialogCard
+      open={open}
+      picture={checkInbox}
+      title="Check your inbox"
+      text={
+        <Text color={Colors.textDarkGray} align="center">
+          We sent a verification email to {obscureEmail(email)}
+          {'\n'}Please check your inbox/spam folder and follow the instructions to verify your email address.
+        </Text>
+      }
+      buttons={[{ label: 'Okay', onPress: onOkay }]}
+    />
+  );
+}

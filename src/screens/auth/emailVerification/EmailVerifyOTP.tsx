@@ -1,0 +1,48 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+
+import { BaseScreen } from '../../../components/BaseScreen';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { client } from '../../../services/client';
+import { EmailVerifiedStore } from '../../../stores/openStores';
+import { OtpEntry } from '../parts/OtpEntry';
+import { SentToEmail } from '../parts/SentTo';
+import type { RegistrationParams } from '../registrationRoutes';
+import { sendVerificationEmail } from './documents';
+
+/** Takes the code that proves the account's e-mail address. Whoever opens it has had the code sent. */
+export function EmailVerifyOTP() {
+  const navigation = useNavigation();
+  const { email, mobileNumber } = useRoute<RouteProp<RegistrationParams, 'EmailVerifyOTP'>>().params;
+
+  async function verify(code: string) {
+    // The endpoint takes the stored token as it is: one that ran out would make a right code read as a wrong one.
+    await AuthService.refreshTokens();
+    const { success, message } = await AuthService.verifyEmailOTP(mobileNumber as MobileNumberData, code);
+    if (!success) throw new Error(message);
+    return () => {
+      navigation.goBack();
+      EmailVerifiedStore.open();
+      // Every screen that shows the profile follows the answer.
+      client.query({ query: FETCH_USER_DATA_V2, fetchPolicy: 'network-only' }).catch(() => undefined);
+    };
+  }
+
+  return (
+    <BaseScreen>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <OtpEntry
+          sentTo={<SentToEmail address={email} />}
+          verify={verify}
+          resend={sendVerificationEmail}
+          onBack={navigation.goBack}
+          tries={3}
+          failureText={(left) => (left === 1 ? 'Wrong code. You have one last attempt.' : 'Wrong code. Please try again')}
+          onLastFailure={navigation.goBack}
+        />
+      </KeyboardAvoidingWrapper>
+    </BaseScreen>
+  );
+}

@@ -1,0 +1,54 @@
+import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { BaseScreen } from '../../../components/BaseScreen';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { useBetaRedirect } from '../beta/useBetaRedirect';
+import { ConfirmMpin } from '../parts/ConfirmMpin';
+import { CreateMpin } from '../parts/CreateMpin';
+import type { RegistrationParams } from '../registrationRoutes';
+import { RegistrationForm } from './RegistrationForm';
+import { RegistrationReview } from './RegistrationReview';
+import { Stepper } from './Stepper';
+
+/** Makes an account for a number that has just been verified. Nothing reaches the backend before the last step. */
+export function Registration() {
+  const navigation = useNavigation();
+  const { mobileNumber, active: first = 0 } = useRoute<RouteProp<RegistrationParams, 'Registration'>>().params;
+  const [active, setActive] = useState(first);
+  useBetaRedirect('closed');
+
+  const back = () => (active === 0 ? navigation.goBack() : setActive(active - 1));
+  useBackGuard(back);
+
+  const steps = [
+    () => (
+      <CreateMpin
+        onNext={(pin) => {
+          logEventWithDefaultKey('mpin_create', 'Create MPIN page is loaded');
+          RegistrationStore.setPin(pin);
+          setActive(1);
+        }}
+      />
+    ),
+    () => (
+      <ConfirmMpin
+        expected={RegistrationStore.store.pin}
+        text="Please re-enter your 4-digit MPIN"
+        onTry={() => logEventWithDefaultKey('mpin_confirm', 'Confirm MPIN page is loaded')}
+        onConfirmed={() => setActive(2)}
+        onLastMismatch={back}
+      />
+    ),
+    () => <RegistrationForm next={() => setActive(3)} />,
+    () => <RegistrationReview back={back} mobileNumber={mobileNumber} />,
+  ];
+
+  return (
+    <BaseScreen>
+      <Stepper active={active} steps={steps} onBack={back} />
+    </BaseScreen>
+  );
+}

@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { Controller, useForm, useWatch } from 'react-hook-form';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { linkResultFailed } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { BirthDate } from '../../../components/dates/BirthDate';
+import { DateFormSelector } from '../../../components/dates/DateFormSelector';
+import { Select } from '../../../components/inputs/Select';
+import { BottomModal } from '../../../components/overlays/BottomModal';
+import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { showAlert } from '../../../platform/alert';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { withLoading } from '../../../utils/flow';
+import { NextButton } from '../parts/NextButton';
+import { checkBirthdate } from './birthdateCheck';
+import { Consents } from './Consents';
+import { isComplete, limits, profileResolver, type ProfileInput, type ProfileValues } from './profileRules';
+import { RegistrationInputField } from './RegistrationInputField';
+
+const sexes = [
+  { value: 'M', label: 'Male' },
+  { value: 'F', label: 'Female' },
+] as const;
+
+const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
+
+/** The personal information and the consents of a new account. */
+export function RegistrationForm({ next }: { next: () => void }) {
+  const { control, handleSubmit, setValue } = useForm<ProfileInput, unknown, ProfileValues>({
+    defaultValues: { emailConfirm: '', ...RegistrationStore.store.profile },
+    resolver: profileResolver,
+    reValidateMode: 'onBlur',
+  });
+  const values = useWatch({ control });
+  const [picking, setPicking] = useState(false);
+  const [refused, setRefused] = useState(false);
+  const [busy, setBusy] = useState(false);
+
+  async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
+    setPicking(false);
+    setValue('birthdate', birthdate);
+    // Without an answer "Next" asks again.
+    const answer = await withLoading(() => checkBirthdate(birthdate)).catch(() => null);
+    if (answer !== null) setRefused(!answer?.isValid);
+  }
+
+  async function onValid(profile: ProfileValues) {
+    logEventWithDefaultKey('personal_information_next', 'completed Personal Information');
+    if (!RegistrationStore.store.consent.termsAndPolicy) {
+      return showAlert({ title: 'You must agree to our Terms of use & Privacy Policy.' });
+    }
+    try {
+      const answer = await withLoading(() => checkBirthdate(profile.birthdate));
+      if (!answer?.isValid) return showToast(<BoxToast icon={linkResultFailed} message={answer?.message ?? 'Birthday is required'} />, { ms: 2000, closeOthers: true });
+      RegistrationStore.setProfile(profile);
+      next();
+    } catch (failure) {
+      toastError(failure);
+    }
+  }
+
+  async function onNext() {
+    setBusy(true);
+    await handleSubmit(onValid)();
+    setBusy(false);
+  }
+
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <Text role="heading" font="Gilroy-Bold" size="2xl">
+            Personal Information
+          </Text>
+          <Text color={Colors.textDarkGray}>Provide information that is true and correct for medical purposes.</Text>
+        </View>
+        <RegistrationInputField
+          control={control}
+          name="firstName"
+          label="First Name"
+          placeholder="First Name"
+          otherFields={{ maxLength: limits.name, autoCapitalize: 'words', autoComplete: 'given-name' }}
+        />
+        <RegistrationInputField
+          control={control}
+          name="middleName"
+          label="Middle name"
+          optional
+          placeholder="Middle Name"
+          otherFields={{ maxLength: limits.name, autoCapitalize: 'words', autoComplete: 'additional-name' }}
+        />
+        <RegistrationInputField
+          control={control}
+          name="lastName"
+          label="Last Name"
+          placeholder="Last Name"
+          otherFields={{ maxLength: limits.name, autoCapitalize: 'words', autoComplete: 'family-name' }}
+        />
+        <View style={styles.pair}>
+          <View style={styles.half}>
+            <RegistrationInputField
+              control={control}
+              name="nickName"
+              label="Nickname"
+              placeholder="Nickname"
+              otherFields={{ maxLength: limits.short, autoCapitalize: 'words', autoComplete: 'off' }}
+            />
+          </View>
+          <View style={styles.half}>
+            <RegistrationInputField
+              control={control}
+              name="suffix"
+              label="Suffix"
+              optional
+              placeholder="ex. Jr., I, II, III, Sr."
+              otherFields={{ maxLength: limits.short, autoComplete: 'off' }}
+            />
+          </View>
+        </View>
+        <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
+        <Controller
+          control={control}
+          name="sex"
+          render={({ field, fieldState }) => (
+            <Select
+              label="Sex"
+              placeholder="Select from the options"
+              items={sexes}
+              value={field.value || null}
+              onChange={field.onChange}
+              error={fieldState.error?.message}
+            />
+          )}
+        />
+        <RegistrationInputField control={control} name="email" label="Email" placeholder="ex. juan@example.com" otherFields={address} />
+        <RegistrationInputField
+          control={control}
+          name="emailConfirm"
+          label="Confirm email address"
+          placeholder="Repeat email address"
+          otherFields={address}
+        />
+        <View>
+          <Text role="heading" aria-level={2} font="Gilroy-Bold" size="md">
+            Consent
+          </Text>
+          <Consents />
+        </View>
+      </ScrollView>
+      <NextButton title="Next" onPress={onNext} busy={busy} disabled={refused || !isComplete(values)} />
+      <BottomModal
+        show={picking}
+        setShow={setPicking}
+        numberOfContents={4}
+        content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: space(6), paddingBottom: space(4) },
+  content: { gap: space(5), paddingBottom: space(6) },
+  head: { gap: space(2) },
+  pair: { flexDirection: 'row', gap: space(3) },
+  half: { flex: 1 },
+});

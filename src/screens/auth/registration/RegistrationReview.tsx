@@ -1,0 +1,153 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+import { useState, type ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Icon } from '../../../components/Icon';
+import { showToast, toastError } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { enterApp } from '../../../navigation/followLink';
+import { resetTo } from '../../../navigation/navigationRef';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { withLoading } from '../../../utils/flow';
+import { wait } from '../../../utils/wait';
+import { NextButton } from '../parts/NextButton';
+import { TermsSentence } from './Consents';
+import { RegistrationSuccessModal } from './RegistrationSuccessModal';
+import { submitRegistration, takeOverSession } from './submitRegistration';
+
+dayjs.extend(utc);
+
+type Props = { back: () => void; mobileNumber: MobileNumberData };
+
+/** The last look at what was entered; "Submit" makes the account. */
+export function RegistrationReview({ back, mobileNumber }: Props) {
+  // A copy: the store is empty as soon as the account exists, while this page still shows.
+  const [{ profile, consent }] = useState(() => ({
+    profile: { ...RegistrationStore.store.profile },
+    consent: { ...RegistrationStore.store.consent },
+  }));
+  const [busy, setBusy] = useState(false);
+  const [registered, setRegistered] = useState(false);
+
+  async function submit() {
+    try {
+      await submitRegistration(mobileNumber);
+    } catch (failure) {
+      toastError(failure);
+      await AuthService.clearTokens().catch(() => undefined);
+      return setBusy(false);
+    }
+    try {
+      await takeOverSession();
+      setRegistered(true);
+    } catch {
+      // The account is there: sending it again could only fail.
+      await AuthService.clearTokens().catch(() => undefined);
+      showToast('You are now registered. Please sign in with your mobile number.');
+      resetTo('LoginMain');
+    }
+  }
+
+  function onSubmit() {
+    setBusy(true);
+    withLoading(submit);
+  }
+
+  function onEdit() {
+    logEventWithDefaultKey('review_profile_redo', 'redo Personal Information');
+    back();
+  }
+
+  async function onClose(verifyEmail = false) {
+    logEventWithDefaultKey('success_register', 'successful registration');
+    setRegistered(false);
+    await wait(100);
+    enterApp({ verifyEmail });
+  }
+
+  const { firstName, middleName, lastName, nickName, birthdate, sex, email } = profile;
+  const rows = {
+    'Full Name': [firstName, middleName, lastName].filter(Boolean).join(' '),
+    Nickname: nickName,
+    Birthday: birthdate ? dayjs.utc(birthdate).format('MMM DD, YYYY') : '',
+    Sex: sex === 'M' ? 'Male' : 'Female',
+    Email: email,
+  };
+
+  return (
+    <View style={styles.page}>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.head}>
+          <Text role="heading" font="Gilroy-Bold" size="2xl">
+            Review your personal information
+          </Text>
+          <Text color={Colors.textDarkGray}>Please confirm if all details are valid and correct.</Text>
+        </View>
+
+        <Heading>Personal Information</Heading>
+        <View style={styles.card}>
+          {Object.entries(rows).map(([label, value], index) => (
+            <View key={label} style={[styles.row, index > 0 && styles.divider]}>
+              <Text color={Colors.textDarkGray}>{label}</Text>
+              <Text font="Gilroy-Bold" align="right" style={styles.value}>
+                {value}
+              </Text>
+            </View>
+          ))}
+        </View>
+
+        <Heading>Consent</Heading>
+        {consent.offersAndDeals && (
+          <Given>
+            <Text style={{ flex: 1 }}>Send me special offers and deals from VeloraMD</Text>
+          </Given>
+        )}
+        {consent.termsAndPolicy && (
+          <Given>
+            <TermsSentence />
+          </Given>
+        )}
+      </ScrollView>
+      <View>
+        <NextButton title="Submit" onPress={onSubmit} disabled={busy} />
+        <Pressable role="button" onPress={onEdit} disabled={busy} style={styles.edit}>
+          <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
+            Go back and edit
+          </Text>
+        </Pressable>
+      </View>
+      <RegistrationSuccessModal open={registered} close={onClose} />
+    </View>
+  );
+}
+
+const Heading = ({ children }: { children: string }) => (
+  <Text role="heading" aria-level={2} font="Gilroy-Bold" size="md">
+    {children}
+  </Text>
+);
+
+const Given = ({ children }: { children: ReactNode }) => (
+  <View style={styles.given}>
+    <Icon name="check" size={20} color={Colors.primary} />
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, paddingHorizontal: space(6), paddingBottom: space(2) },
+  content: { gap: space(3), paddingBottom: space(4) },
+  head: { gap: space(2), paddingBottom: space(3) },
+  card: { marginBottom: space(3), paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: 12 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4), paddingVertical: space(3.5) },
+  divider: { borderTopWidth: 1, borderTopColor: Colors.lighterGray },
+  value: { flexShrink: 1 },
+  given: { flexDirection: 'row', gap: space(3) },
+  edit: { alignSelf: 'center', minHeight: 48, justifyContent: 'center', paddingHorizontal: space(4) },
+});

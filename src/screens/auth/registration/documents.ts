@@ -1,0 +1,65 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+
+import type {
+  CheckEmailDuplicateQuery,
+  CheckEmailDuplicateQueryVariables,
+  SubmitUserRegistrationV2Mutation,
+  SubmitUserRegistrationV2MutationVariables,
+  ValidateBirthdateQuery,
+  ValidateBirthdateQueryVariables,
+} from './documents.generated';
+
+export const VALIDATE_BIRTHDATE: TypedDocumentNode<ValidateBirthdateQuery, ValidateBirthdateQueryVariables> = gql`
+  query ValidateBirthdate($birthdate: Date!, $userType: UserType!) {
+    validateBirthdate(birthdate: $birthdate, userType: $userType) {
+      isValid
+      message
+    }
+  }
+`;
+
+export const CHECK_EMAIL_DUPLICATE: TypedDocumentNode<CheckEmailDuplicateQuery, CheckEmailDuplicateQueryVariables> = gql`
+  query CheckEmailDuplicate($emailAddress: String!) {
+    checkEmailDuplicate(emailAddress: $emailAddress) {
+      emailAddress
+      isExisting
+    }
+  }
+`;
+
+export const SUBMIT_USER_REGISTRATION: TypedDocumentNode<
+  SubmitUserRegistrationV2Mutation,
+  SubmitUserRegistrationV2MutationVariables
+> = gql`
+  mutation SubmitUserRegistrationV2(
+    $firstName: String!
+    $lastName: String!
+    $nickname: String!
+    $birthdate: Date!
+    $sex: userSexEnum!
+    $mobileNumber: MobileNumberData!
+    $suffix: String
+    $emailAddress: String
+    $middleName: String
+    $pin: String!
+    $offersAndDeals: Boolean
+    $termsAndPolicy: Boolean
+  ) {
+    submitUserRegistrationV2(
+      firstName: $firstName
+      lastName: $lastName
+      nickname: $nickname
+      birthdate: $birthdate
+      sex: $sex
+      mobileNumber: $mobileNumber
+      suffix: $suffix
+      emailAddress: $emailAddress
+      middleName: $middleName
+      pin: $pin
+      offersAndDeals: $offersAndDeals
+      termsAndPolicy: $termsAndPolicy
+    ) {
+      registrationDate
+    }
+  }
+`;

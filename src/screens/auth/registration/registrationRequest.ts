@@ -1,0 +1,14 @@
+import { AuthService } from '../../../services/AuthService';
+
+type Context = { headers: { authorization: string; type: 'registration' } };
+
+/**
+ * Every request of somebody who has no account yet. It goes out with the tokens that the one-time code earned,
+ * renewed first; a session that the phone still holds belongs to somebody else and never stands in for them.
+ */
+export async function registrationRequest<T>(send: (context: Context) => Promise<T>): Promise<T> {
+  const { refreshToken } = await AuthService.getTempToken();
+  const authorization = await AuthService.getUpdatedTempToken(refreshToken);
+  if (!authorization) throw new Error('Your verification has expired. Please verify your mobile number again.');
+  return send({ headers: { authorization, type: 'registration' } });
+}

@@ -1,0 +1,52 @@
+import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
+
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { AuthService } from '../../../services/AuthService';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { client } from '../../../services/client';
+import { ReloginStore } from '../../../stores/openStores';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { SUBMIT_USER_REGISTRATION } from './documents';
+import { registrationRequest } from './registrationRequest';
+
+dayjs.extend(utc);
+
+/** Makes the account. Once this has ended well the account exists, whatever happens next. */
+export async function submitRegistration({ countryCode, number }: MobileNumberData): Promise<void> {
+  const { profile, consent, pin } = RegistrationStore.store;
+  const { firstName, lastName, nickName, birthdate, sex, suffix, middleName, email } = profile;
+  if (!sex) throw new Error('Sex is required');
+
+  await registrationRequest((context) => {
+    logEventWithDefaultKey('review_profile_submit', 'submitted registration information');
+    return client.mutate({
+      mutation: SUBMIT_USER_REGISTRATION,
+      variables: {
+        firstName,
+        lastName,
+        nickname: nickName,
+        birthdate: dayjs.utc(birthdate).format('M-DD-YYYY'),
+        sex,
+        mobileNumber: { countryCode: Number(countryCode), number },
+        suffix: suffix || undefined,
+        emailAddress: email,
+        middleName: middleName || undefined,
+        pin,
+        ...consent,
+      },
+      context,
+    });
+  });
+}
+
+/** The tokens of the registration become those of the signed-in user. */
+export async function takeOverSession(): Promise<void> {
+  RegistrationStore.reset();
+  const { refreshToken, accessToken, mobileNumber } = await AuthService.getTempToken();
+  if (!refreshToken || !accessToken || !mobileNumber) throw new Error('The tokens of the registration are gone');
+  await AuthService.saveRefreshToken(refreshToken);
+  await AuthService.saveAccessToken(accessToken);
+  await AuthService.saveMobileNumber(mobileNumber);
+  ReloginStore.close();
+}

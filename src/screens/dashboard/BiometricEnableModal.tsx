@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { biometricsEnable } from '../../assets/images/images';
+import { DialogCard } from '../../components/overlays/DialogCard';
+import { closeToasts, showToast } from '../../components/overlays/toast';
+import { biometrics } from '../../platform/biometrics';
+import { AuthService } from '../../services/AuthService';
+import { BioMetricStatusEnum } from '../../services/auth/types';
+import { closeThen } from '../../utils/flow';
+
+/** Offers to sign in with the phone's biometrics, until the person has chosen. */
+export function BiometricEnableModal() {
+  const navigation = useNavigation();
+  const [open, setOpen] = useState(false);
+
+  useEffect(() => {
+    AuthService.getBiometricsStatus().then((status) => setOpen(status === BioMetricStatusEnum.NOT_SET));
+  }, []);
+
+  async function enable() {
+    closeToasts();
+    if (!(await biometrics.isEnrolled())) return;
+    const { success, error, warning } = await biometrics.prompt({ message: 'Verify to enable biometrics', cancelLabel: 'Cancel' });
+    if (!success) return showToast(error === 'user_cancel' ? 'User cancelled' : (warning ?? 'Biometrics could not be verified'));
+    await AuthService.setBiometricsEnabled(BioMetricStatusEnum.ENABLED);
+    setOpen(false);
+    await closeThen(150, () => navigation.navigate('BiometricsEnabled'));
+  }
+
+  async function later() {
+    await AuthService.setBiometricsEnabled(BioMetricStatusEnum.DISABLED);
+    setOpen(false);
+  }
+
+  return (
+    <DialogCard
+      open={open}
+      picture={biometricsEnable}
+      title="Easier and faster login with biometrics"
+      text="Enjoy our services without having to enter your MPIN."
+      buttons={[
+        { label: 'Enable Biometrics Login', onPress: enable },
+        { label: 'Enable later', onPress: later, plain: true },
+      ]}
+      onClose={() => setOpen(false)}
+    />
+  );
+}

@@ -1,0 +1,62 @@
+import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../assets/colors';
+import { AuthService } from '../../services/AuthService';
+import { BiometricEnableModal } from './BiometricEnableModal';
+import { EmailVerifiedModal } from './EmailVerifiedModal';
+import type { DashboardTabs } from './routes';
+import { SendbirdStore } from './SendbirdStore';
+import { SendingVerificationEmail } from './SendingVerificationEmail';
+import { TabBar } from './TabBar';
+import { ActivitiesIcon, HomeIcon, MessagesIcon, RecordsIcon } from './TabIcons';
+
+const tabs = () => require('./TabPlaceholder') as typeof import('./TabPlaceholder');
+
+const Tab = createBottomTabNavigator<DashboardTabs>();
+
+const home: BottomTabNavigationOptions = { tabBarIcon: ({ focused }) => <HomeIcon isActive={focused} size={25} /> };
+const activities: BottomTabNavigationOptions = {
+  title: 'Activities',
+  tabBarIcon: ({ focused }) => <ActivitiesIcon isActive={focused} size={25} />,
+};
+const records: BottomTabNavigationOptions = {
+  title: 'Records',
+  tabBarIcon: ({ focused }) => <RecordsIcon isActive={focused} size={25} />,
+};
+const messages: BottomTabNavigationOptions = { tabBarIcon: ({ focused }) => <MessagesWithDot isActive={focused} /> };
+
+/** Where a signed-in user lands. It stays below whatever opens later, and so do its prompts. */
+export function Dashboard() {
+  useEffect(() => void AuthService.attemptToAquireFCMToken(), []);
+
+  return (
+    <View style={{ flex: 1 }}>
+      <Tab.Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
+        <Tab.Screen name="Home" getComponent={() => tabs().HomeTab} options={home} />
+        <Tab.Screen name="Activity" getComponent={() => tabs().ActivityTab} options={activities} />
+        <Tab.Screen name="Encounters" getComponent={() => tabs().EncountersTab} options={records} />
+        <Tab.Screen name="Messages" getComponent={() => tabs().MessagesTab} options={messages} />
+      </Tab.Navigator>
+      <BiometricEnableModal />
+      <EmailVerifiedModal />
+      <SendingVerificationEmail />
+    </View>
+  );
+}
+
+function MessagesWithDot({ isActive }: { isActive: boolean }) {
+  const { totalUnreadMessage } = useSnapshot(SendbirdStore.store);
+  return (
+    <View>
+      <MessagesIcon isActive={isActive} size={27} />
+      {totalUnreadMessage > 0 && <View style={styles.dot} role="img" aria-label="Unread messages" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { position: 'absolute', top: -3, right: -3, width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.red },
+});

@@ -1,0 +1,31 @@
+import { useQuery } from '@apollo/client/react';
+import { useRoute, type RouteProp } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { showToast } from '../../components/overlays/toast';
+import { errorText } from '../../utils/errorText';
+import { withLoading } from '../../utils/flow';
+import { wait } from '../../utils/wait';
+import { CheckInbox } from '../auth/emailVerification/CheckInbox';
+import { FETCH_EMAIL_ADDRESS, sendVerificationEmail } from '../auth/emailVerification/documents';
+import type { DashboardParams } from './routes';
+
+/** For a new user who asked at the end of the registration to verify the address at once. */
+export function SendingVerificationEmail() {
+  const { verifyEmail } = useRoute<RouteProp<DashboardParams, 'Dashboard'>>().params ?? {};
+  const { data, loading } = useQuery(FETCH_EMAIL_ADDRESS);
+  const [sent, setSent] = useState(false);
+
+  useEffect(() => {
+    if (!verifyEmail) return;
+    withLoading(sendVerificationEmail)
+      // The spinner leaves before the dialog comes.
+      .then(() => wait(250))
+      .then(() => setSent(true))
+      .catch((failure) => showToast(`Error ${errorText(failure)}`));
+    // Once for each dashboard that opens.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return <CheckInbox open={sent && !loading} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} />;
+}

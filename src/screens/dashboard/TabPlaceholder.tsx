@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { consultation, EncountersItemLogo, serviceChat, transactionCalendar } from '../../assets/images/images';
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { Picture } from '../../components/Picture';
+import { Text } from '../../components/Text';
+
+type Props = { title: string; picture: number; text: string };
+
+/** A tab whose area isn't there yet: what will be here, said honestly. */
+function TabPlaceholder({ title, picture, text }: Props) {
+  return (
+    <BaseScreen enableInactivity>
+      <Text role="heading" font="Gilroy-Bold" size="2xl" style={styles.title}>
+        {title}
+      </Text>
+      <View style={styles.content}>
+        <Picture source={picture} width={144} height={144} />
+        <Text font="Gilroy-Bold" size="lg" align="center">
+          We are still building this
+        </Text>
+        <Text color={Colors.textDarkGray} align="center">
+          {text}
+        </Text>
+      </View>
+    </BaseScreen>
+  );
+}
+
+export const HomeTab = () => (
+  <TabPlaceholder title="Home" picture={consultation} text="Soon you will reach our doctors, medicines and plans from here." />
+);
+
+export const ActivityTab = () => (
+  <TabPlaceholder title="Activities" picture={transactionCalendar} text="Soon you will follow your consultations and orders here." />
+);
+
+export const EncountersTab = () => (
+  <TabPlaceholder title="Records" picture={EncountersItemLogo} text="Soon you will find your health records here." />
+);
+
+export const MessagesTab = () => (
+  <TabPlaceholder title="Messages" picture={serviceChat} text="Soon you will write with our doctors and support team here." />
+);
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: space(6), paddingTop: space(4) },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(2), paddingHorizontal: space(12) },
+});
