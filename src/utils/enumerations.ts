@@ -13,7 +13,6 @@ export const EventService = {
   ON_DEMAND_VOICE_GP: 'on_demand_voice_gp',
   ON_DEMAND_VOICE: 'on_demand_voice',
 } as const;
-export type EventService = (typeof EventService)[keyof typeof EventService];
 
 /** Where a consultation stands, in the backend's words. */
 export const EventStatus = {
@@ -39,7 +38,6 @@ export const EventStatus = {
   PATIENT_NO_SHOW: 'patient_no_show',
   DOCTOR_NO_SHOW: 'doctor_no_show',
 } as const;
-export type EventStatus = (typeof EventStatus)[keyof typeof EventStatus];
 
 /** The rooms of on-demand consultations. */
 export const ConsultationGPRoomCodeType = {
@@ -50,7 +48,6 @@ export const ConsultationGPRoomCodeType = {
   VELORA_CHAT_GP: 'VELORA_CHAT_GP',
   VELORA_CHAT_MH: 'VELORA_CHAT_MH',
 } as const;
-export type ConsultationGPRoomCodeType = (typeof ConsultationGPRoomCodeType)[keyof typeof ConsultationGPRoomCodeType];
 
 /** Payment methods. Where nothing is to be paid, `GRATIS` takes the place of the chosen one. */
 export const PaymentOptionsEnum = {
@@ -62,7 +59,6 @@ export const PaymentOptionsEnum = {
   DIRECT_DEBIT: 'DIRECT_DEBIT',
   GRATIS: 'GRATIS',
 } as const;
-export type PaymentOptionsEnum = (typeof PaymentOptionsEnum)[keyof typeof PaymentOptionsEnum];
 
 /** Where the check of a delivery address stands. It never leaves the app. */
 export const ADDRESS_STATUS = {
@@ -72,8 +68,6 @@ export const ADDRESS_STATUS = {
   NOT_SERVICEABLE: 'not_serviceable',
   SERVICEABLE: 'SERVICEABLE',
 } as const;
-export type ADDRESS_STATUS = (typeof ADDRESS_STATUS)[keyof typeof ADDRESS_STATUS];
 
 /** Size steps of icons, headings and texts. */
 export const Sizes = { xs: 'xs', sm: 'sm', md: 'md', lg: 'lg', xl: 'xl', '2xl': '2xl' } as const;
-export type Sizes = (typeof Sizes)[keyof typeof Sizes];

@@ -13,7 +13,7 @@ import { useGoBack } from './useGoBack';
 const sizes = { xs: [4, 12], sm: [5, 15], md: [6, 20], lg: [7, 24], xl: [8, 30], '2xl': [9, 35] } as const;
 
 type Props = {
-  size?: Sizes;
+  size?: keyof typeof Sizes;
   icon?: IconKey;
   iconColor?: string;
   title?: string;

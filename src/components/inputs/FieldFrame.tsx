@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { greys, space } from '../../assets/tokens';
+import { space } from '../../assets/tokens';
 import { Text } from '../Text';
 
 type Props = { label?: string; optional?: boolean; error?: string; children: ReactNode };
@@ -14,7 +14,7 @@ export function FieldFrame({ label, optional, error, children }: Props) {
       {label ? (
         <Text font="Gilroy-SemiBold">
           {label}
-          {optional && <Text color={greys['gray.500']}> (optional)</Text>}
+          {optional && <Text color={Colors.secondaryBlack}> (optional)</Text>}
         </Text>
       ) : null}
       {children}

@@ -9,15 +9,18 @@ type Props<Values extends FieldValues, Output> = Omit<TextFieldProps, 'ref' | 'v
 
 /** A text field of a form. `error` takes the place of what the form's rules say. */
 export function FormTextField<Values extends FieldValues, Output>({ control, name, error, onBlur, ...rest }: Props<Values, Output>) {
-  const { field, fieldState } = useController({ control, name });
+  const {
+    field: { ref, value, onChange, onBlur: onLeave },
+    fieldState,
+  } = useController({ control, name });
   return (
     <TextField
       {...rest}
-      ref={field.ref}
-      value={field.value ?? ''}
-      onChangeText={field.onChange}
+      ref={ref}
+      value={value ?? ''}
+      onChangeText={onChange}
       onBlur={(event) => {
-        field.onBlur();
+        onLeave();
         onBlur?.(event);
       }}
       error={error ?? fieldState.error?.message}

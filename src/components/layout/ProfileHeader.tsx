@@ -1,17 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { isValidElement, type ComponentType, type ReactElement } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { space } from '../../assets/tokens';
 import { useGoBack } from '../buttons/useGoBack';
 import { Icon } from '../Icon';
+import { draw, type Piece } from '../piece';
 import { Text } from '../Text';
 import { HeaderButton } from './HeaderButton';
-
-type Piece = ReactElement | ComponentType;
-
-/** An element as it is, a component without props. */
-const draw = (Piece: Piece) => (isValidElement(Piece) ? Piece : <Piece />);
 
 type Props = {
   title?: string;
@@ -42,7 +37,7 @@ export function ProfileHeader({ title = '', onClose, CustomButtonIcon, CustomLef
           </Text>
         )}
       </View>
-      {CustomLeft && draw(CustomLeft)}
+      {draw(CustomLeft)}
       {!CustomLeft && viewProfile && (
         <HeaderButton label="Edit profile" onPress={() => navigation.navigate('UpdatePersonalInfo')}>
           <Icon name="edit" size={24} />

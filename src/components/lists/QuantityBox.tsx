@@ -1,0 +1,95 @@
+import { memo } from 'react';
+import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import type { IconKey } from '../../assets/icons';
+import { space } from '../../assets/tokens';
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import { Press } from '../buttons/Press';
+import { Icon } from '../Icon';
+
+/** A number, or what stands in the field while it isn't one. */
+export type Quantity = number | string;
+
+type Props = {
+  quantity?: Quantity;
+  /** Asked for another count. The box shows what it is given, never more. */
+  updateQuantity?: (quantity: Quantity) => void;
+  /** Asked to take the last one away. */
+  removeItem?: (confirmed: false) => void;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** What an entry asks for: one at least, whole pieces; anything else stays an entry. */
+function readEntry(entry: string): Quantity {
+  const number = Number(entry);
+  if (number < 0) return 1;
+  return number > 0 ? parseInt(entry, 10) : entry;
+}
+
+function Step({ icon, label, disabled, onPress }: { icon: IconKey; label: string; disabled: boolean; onPress: () => void }) {
+  return (
+    <Press aria-label={label} disabled={disabled} onPress={onPress} hitSlop={8} style={styles.step}>
+      <Icon name={icon} size={20} color={Colors.standardBlack} />
+    </Press>
+  );
+}
+
+export const QuantityBox = memo(function QuantityBox({ quantity = 1, updateQuantity, removeItem, disabled = false, style }: Props) {
+  const count = Number(quantity) || 0;
+
+  function less() {
+    if (count === 1) return removeItem?.(false);
+    if (count < 2) return;
+    logEventWithUserDetails('Cart_less_quantity', 'clicked on minus button');
+    updateQuantity?.(count - 1);
+  }
+
+  function more() {
+    logEventWithUserDetails('Cart_add_quantity', 'clicked on plus button');
+    updateQuantity?.(count + 1);
+  }
+
+  return (
+    <View style={[styles.box, style]}>
+      <Step icon="minus" label={count === 1 ? 'Remove' : 'One less'} disabled={disabled} onPress={less} />
+      <TextInput
+        value={String(quantity)}
+        onChangeText={(entry) => updateQuantity?.(readEntry(entry))}
+        editable={!disabled}
+        inputMode="numeric"
+        selectTextOnFocus
+        allowFontScaling={false}
+        aria-label="Quantity"
+        style={[styles.field, disabled && styles.dimmed]}
+      />
+      <View style={disabled && styles.dimmed}>
+        <Step icon="plus" label="One more" disabled={disabled} onPress={more} />
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minWidth: '100%',
+    padding: space(2),
+    borderRadius: 25,
+    backgroundColor: Colors.bgGray,
+  },
+  step: { width: 32, height: 32, margin: -2, alignItems: 'center', justifyContent: 'center' },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    height: 24,
+    padding: 0,
+    textAlign: 'center',
+    fontFamily: 'Gilroy-Bold',
+    fontSize: 14,
+    color: Colors.black,
+  },
+  dimmed: { opacity: 0.3 },
+});
