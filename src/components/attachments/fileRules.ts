@@ -1,3 +1,5 @@
+import { isLessThanTheMB } from '../../utils/fileUtils';
+
 export type FileRules = {
   /** Decimal megabytes that a file must stay below. */
   limit: number;
@@ -9,5 +11,5 @@ export type FileRules = {
 export function refusal(bytes: number | null, mimeType: string | undefined, { limit, tooLarge, imagesOnly }: FileRules): string | undefined {
   if (!bytes) return "Can't select this file as the size is unknown.";
   if (imagesOnly && mimeType && !mimeType.startsWith('image/')) return 'Image required';
-  return bytes / 1_000_000 < limit ? undefined : tooLarge;
+  return isLessThanTheMB(bytes, limit) ? undefined : tooLarge;
 }

@@ -1,13 +1,10 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
+import { formatDay } from '../../utils/dates';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
-
-dayjs.extend(utc);
 
 type Props = {
   date?: Date | string | null;
@@ -18,7 +15,7 @@ type Props = {
 
 /** The birthday of a form: a press opens the date sheet. */
 export function BirthDate({ date, showDateModal, error = false }: Props) {
-  const text = date ? dayjs.utc(date).format('MMM DD, YYYY') : '';
+  const text = formatDay(date, 'MMM DD, YYYY');
   return (
     <View style={styles.field}>
       <Text font="Gilroy-SemiBold">Birthday</Text>

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { ageRestriction } from '../../utils/CommonUtils';
 import { TouchButton } from '../buttons/TouchButton';
 import { Text } from '../Text';
-import { today } from './calendarDay';
 import { DateWheel } from './DateWheel';
 
 type Props = {
@@ -16,7 +16,7 @@ type Props = {
 
 /** The content of the birthday sheet. */
 export function DateFormSelector({ selectOption, selectedDate }: Props) {
-  const [date, setDate] = useState(() => (selectedDate ? new Date(selectedDate) : today()));
+  const [date, setDate] = useState(() => (selectedDate ? new Date(selectedDate) : ageRestriction(0)));
   return (
     <View style={styles.content}>
       <Text role="heading" font="Gilroy-Bold" size="lg" align="center">

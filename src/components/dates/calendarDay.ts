@@ -6,8 +6,3 @@ export function calendarDay(year: number, month: number, day: number): Date {
 export function daysIn(year: number, month: number): number {
   return new Date(Date.UTC(year, month + 1, 0)).getUTCDate();
 }
-
-/** The day that the phone's calendar shows. */
-export function today(now = new Date()): Date {
-  return calendarDay(now.getFullYear(), now.getMonth(), now.getDate());
-}
