@@ -1,3 +1,6 @@
+// Days must not slip where the clock runs ahead of Greenwich.
+process.env.TZ = 'Asia/Manila';
+
 const preset = require('jest-expo/jest-preset');
 
 // Packages that ship as modules only.

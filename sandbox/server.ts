@@ -16,7 +16,7 @@ type Options = {
   port?: number;
   /** A web build to serve beside the backend. */
   web?: string;
-  /** Prints neither the people nor what is sent to them. */
+  /** Doesn't print what is sent to people. */
   quiet?: boolean;
 };
 
@@ -73,14 +73,6 @@ export async function startSandbox({ port = 4000, web, quiet = false }: Options 
   const stopSubscriptions = serveSubscriptions(server);
   const taken = (server.address() as AddressInfo).port;
 
-  if (!quiet) {
-    console.log(`\n  Stand-in backend at http://localhost:${taken}. Sign in as:\n`);
-    for (const { name, mobileNumber, mpin, special } of people) {
-      console.log(`  ${mobileNumber}  ${(mpin ? `MPIN ${mpin}` : '').padEnd(9)}  ${name}: ${special}`);
-    }
-    console.log('\n  Any other number that starts with 9 registers as a new one. Codes appear here as they are sent.\n');
-  }
-
   return {
     port: taken,
     async close() {
@@ -91,10 +83,24 @@ export async function startSandbox({ port = 4000, web, quiet = false }: Options 
   };
 }
 
+export function printPeople(): void {
+  console.log('\n  Sign in as:\n');
+  for (const { name, mobileNumber, mpin, special } of people) {
+    console.log(`  ${mobileNumber}  ${(mpin ? `MPIN ${mpin}` : '').padEnd(9)}  ${name}: ${special}`);
+  }
+  console.log('\n  Any other number that starts with 9 registers as a new one. Codes appear here as they are sent.\n');
+}
+
 if (require.main === module) {
   const { values } = parseArgs({ options: { port: { type: 'string', default: '4000' }, web: { type: 'string' } } });
-  startSandbox({ port: Number(values.port), web: values.web }).catch((error) => {
-    console.error(error.message);
-    process.exit(1);
-  });
+  startSandbox({ port: Number(values.port), web: values.web }).then(
+    ({ port }) => {
+      printPeople();
+      console.log(`  Stand-in backend at http://localhost:${port}\n`);
+    },
+    (error) => {
+      console.error(error.message);
+      process.exit(1);
+    },
+  );
 }

@@ -2,7 +2,7 @@
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import { startSandbox } from '../sandbox/server';
+import { printPeople, startSandbox } from '../sandbox/server';
 import { buildWeb, generateTypes, root } from './tasks';
 
 async function preview() {
@@ -16,7 +16,8 @@ async function preview() {
     process.exit(1);
   }
   const { port } = await startSandbox({ port: Number(values.port), web: folder });
-  console.log(`\n  VeloraMD is at http://localhost:${port}\n`);
+  printPeople();
+  console.log(`  VeloraMD is at http://localhost:${port}\n`);
 }
 
 preview().catch((error: Error) => {

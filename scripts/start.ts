@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 
-import { startSandbox } from '../sandbox/server';
+import { printPeople, startSandbox } from '../sandbox/server';
 import { generateTypes } from './tasks';
 
 const backendPort = Number(process.env.SANDBOX_PORT || 4000);
@@ -25,7 +25,8 @@ async function start() {
   }
   await generateTypes();
   await startSandbox({ port: backendPort });
-  console.log(`\n  VeloraMD is at http://localhost:${appPort}\n`);
+  printPeople();
+  console.log(`  VeloraMD is at http://localhost:${appPort}\n`);
 
   const expo = spawn('npx', ['expo', 'start', '--port', String(appPort)], {
     stdio: 'inherit',
