@@ -40,7 +40,7 @@ before(async () => {
   const server = await startSandbox({ port: 0, web, quiet: true });
   origin = `http://localhost:${server.port}`;
   stop = () => server.close();
-  browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking'] });
+  browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'] });
 });
 
 after(async () => {
