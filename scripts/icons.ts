@@ -42,7 +42,11 @@ function draw(set: string, name: string): string {
   const scale = Math.min(1, SIZE / Math.max(box.x2 - box.x1, box.y2 - box.y1));
   const x = (SIZE - (box.x2 + box.x1) * scale) / 2;
   const y = (SIZE - (box.y2 + box.y1) * scale) / 2;
-  return glyph.getPath(x, y, SIZE * scale).toPathData(2);
+  const path = glyph.getPath(x, y, SIZE * scale);
+  // The library writes NaN for a number that lies next to a whole one.
+  const exact = (value: unknown) => (typeof value === 'number' ? Math.round(value * 1000) / 1000 : value);
+  path.commands = path.commands.map((command) => Object.fromEntries(Object.entries(command).map(([key, value]) => [key, exact(value)]))) as typeof path.commands;
+  return path.toPathData(2);
 }
 
 const paths = Object.entries(Icons).map(([key, { as, name }]) => `  '${key}': '${draw(as, name)}',`);

@@ -5,13 +5,14 @@ import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Text } from '../../components/Text';
 import { kitSections as overlays } from './KitOverlays';
+import { kitWidgets as widgets } from './KitWidgets';
 
 /** Shared widgets and overlays in their states: the place to look before building another. */
 export function Kit() {
   return (
     <BaseScreen>
       <ScrollView contentContainerStyle={styles.page}>
-        {[...overlays].map(({ title, Content }) => (
+        {[...widgets, ...overlays].map(({ title, Content }) => (
           <Fragment key={title}>
             <Text role="heading" font="Gilroy-Bold" size="xl" style={styles.title}>
               {title}

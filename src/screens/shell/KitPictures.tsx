@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Icons, type IconKey } from '../../assets/icons';
+import * as pictures from '../../assets/images/images';
+import { space } from '../../assets/tokens';
+import { Icon } from '../../components/Icon';
+import { Picture } from '../../components/Picture';
+import { Text } from '../../components/Text';
+
+/** Every icon and picture by the name that the code uses. */
+export function KitPictures() {
+  return (
+    <View style={styles.sheet}>
+      {(Object.keys(Icons) as IconKey[]).map((name) => (
+        <View key={name} style={styles.icon}>
+          <Icon name={name} />
+          <Name>{name}</Name>
+        </View>
+      ))}
+      {Object.entries(pictures).map(([name, picture]) => (
+        <View key={name} style={styles.picture}>
+          <Picture source={picture} width={88} height={88} />
+          <Name>{name}</Name>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const Name = ({ children }: { children: string }) => (
+  <Text size="2xs" align="center" numberOfLines={2}>
+    {children}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  sheet: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(3) },
+  icon: { width: 64, alignItems: 'center', gap: space(1) },
+  picture: { width: 96, alignItems: 'center', gap: space(1), marginTop: space(2) },
+});
