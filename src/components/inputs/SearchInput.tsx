@@ -151,6 +151,6 @@ const styles = StyleSheet.create({
   raised: { paddingHorizontal: space(4), backgroundColor: Colors.white, boxShadow: '0 2px 12px rgba(30, 34, 46, 0.12)' },
   focused: { borderColor: Colors.primary },
   text: { flex: 1, minWidth: 0 },
-  input: { height: 44, padding: 0, fontFamily: 'Gilroy-Medium', fontSize: textSizes.lg, color: Colors.black, outlineWidth: 0 },
+  input: { height: 44, padding: 0, fontFamily: 'Gilroy-Medium', fontSize: textSizes.lg, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   clear: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -space(1) },
 });

@@ -74,5 +74,6 @@ const styles = StyleSheet.create({
     fontSize: textSizes.md,
     color: Colors.black,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
 });

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../assets/tokens';
 import { Shimmer } from './Shimmer';
@@ -8,7 +8,7 @@ const rows = Array.from({ length: 20 }, (_, row) => row);
 /** Stands in for a list of records while it loads. */
 export function FlatlistLoader() {
   return (
-    <ScrollView role="progressbar" aria-label="Loading" scrollEnabled={false} showsVerticalScrollIndicator={false} style={styles.list}>
+    <View role="progressbar" aria-label="Loading" style={styles.list}>
       {rows.map((row) => (
         <View key={row} style={styles.row}>
           <Shimmer width={39} height={39} radius={8} />
@@ -19,12 +19,12 @@ export function FlatlistLoader() {
           <Shimmer width={56} height={12} />
         </View>
       ))}
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  list: { width: '100%' },
+  list: { flexShrink: 1, width: '100%', overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingHorizontal: space(4), paddingVertical: space(3) },
   lines: { flex: 1, gap: 10 },
 });

@@ -27,6 +27,8 @@ import { wait } from '../../utils/wait';
 import type { KitSection } from './KitOverlays';
 
 const nothing = () => {};
+/** The address of a picture that never loads. */
+const broken = 'data:image/png,';
 
 function Layout() {
   return (
@@ -48,7 +50,7 @@ function Rows() {
   const [checked, setChecked] = useState(true);
   return (
     <View>
-      <AppItem title="Paracetamol 500 mg" subTitle="Box of 100 tablets" quantity={2} localImage="missing.png" price={1249.5} />
+      <AppItem title="Paracetamol 500 mg" subTitle="Box of 100 tablets" quantity={2} localImage={broken} price={1249.5} />
       <AppItem title="Ascorbic acid" subTitle="10 tablets" imageUrl={PrescriptionLogo} quantity={1} updatedQuantity={nothing} price={85} />
       <AppItem title="Saline spray" imageUrl={PrescriptionLogo} handleCheckbox={setChecked} isChecked={checked} pressItem={() => showToast('Saline spray')} onPress={nothing} icon />
       <AppItem title="Your order" subTitle="3 items" isHasReplacementItem view={() => showToast('Summary')} onPress={nothing} />
@@ -82,7 +84,7 @@ function Loaders() {
       </View>
       <View style={styles.wrap}>
         <ItemPicture />
-        <ItemPicture pictureUrl="missing.png" size={50} />
+        <ItemPicture pictureUrl={broken} size={50} />
       </View>
     </View>
   );
@@ -102,7 +104,7 @@ function Lists() {
             <ListState
               data={state === 'Rows' ? people : []}
               keyOf={(name) => name}
-              renderItem={(name) => <AppItem title={name} subTitle={`Refreshed ${refreshed} times`} />}
+              renderItem={(name) => <AppItem title={name} pressItem={() => showToast(name)} subTitle={`Refreshed ${refreshed} times`} />}
               loading={state === 'Loading'}
               error={state === 'Failure' ? new TypeError('Failed to fetch') : undefined}
               whileLoading={<FlatlistLoader />}

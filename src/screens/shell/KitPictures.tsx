@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import { Icons, type IconKey } from '../../assets/icons';
 import * as pictures from '../../assets/images/images';
 import { space } from '../../assets/tokens';
@@ -19,7 +20,7 @@ export function KitPictures() {
       ))}
       {Object.entries(pictures).map(([name, picture]) => (
         <View key={name} style={styles.picture}>
-          <Picture source={picture} width={88} height={88} />
+          <Picture source={picture} width={88} height={88} style={styles.ground} />
           <Name>{name}</Name>
         </View>
       ))}
@@ -36,5 +37,7 @@ const Name = ({ children }: { children: string }) => (
 const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(3) },
   icon: { width: 64, alignItems: 'center', gap: space(1) },
+  // White pictures show on it.
+  ground: { borderRadius: 12, backgroundColor: Colors.lightGray },
   picture: { width: 96, alignItems: 'center', gap: space(1), marginTop: space(2) },
 });
