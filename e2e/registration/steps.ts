@@ -1,70 +1,59 @@
-import type { Page } from 'playwright-core';
-
+import { askForCode, typeCode } from '../auth/person';
 import type { Journey } from '../journey';
 
-export const newUser = {
+type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
+
+export const LIZA = {
   number: '9181234567',
-  pin: '4826',
+  mpin: '4826',
   firstName: 'Liza',
   lastName: 'Navarro',
   nickName: 'Liz',
   email: 'liza.navarro@example.com',
 };
 
-export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+export const press = ({ page }: Pick<Journey, 'page'>, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-export const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
+export const heading = ({ page }: Pick<Journey, 'page'>, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
 
-/** Types a code into the cells on screen. */
-export async function typeCode(page: Page, code: string) {
-  await page.locator('input:visible').last().focus();
-  await page.keyboard.type(code);
+/** From the first screen to the registration of a number that nobody has. */
+export async function verifyNumber(steps: Steps) {
+  await askForCode(steps, LIZA.number);
+  await typeCode(steps, await steps.sandbox.lastCode(LIZA.number));
+  await press(steps, 'Next');
 }
 
-/** From the first start of the app to the registration of a number that nobody has. */
-export async function verifyNumber({ open, page, sandbox }: Journey, number = newUser.number) {
-  await open();
-  await press(page, 'Get Started');
-  await press(page, 'Enter your mobile number');
-  await page.getByLabel('Mobile number').fill(number);
-  await press(page, 'Next');
-  await heading(page, 'Enter the 6-digit One-Time PIN (OTP)');
-  await typeCode(page, await sandbox.lastCode(number));
-  await press(page, 'Next');
-}
-
-export async function chooseMpin(page: Page, pin = newUser.pin) {
-  await heading(page, 'Create your 4-digit MPIN');
-  await typeCode(page, pin);
-  await press(page, 'Next');
-  await heading(page, 'Confirm your 4-digit MPIN');
-  await typeCode(page, pin);
-  await press(page, 'Next');
-}
-
-/** Turns one column of the date wheel by a press on a row that shows, or by the keys. */
-export async function pickBirthday(page: Page, year: number) {
-  await page.getByRole('button', { name: /^Birthday/ }).click();
-  const column = page.getByRole('slider', { name: 'Year' });
-  const now = Number(await column.getAttribute('aria-valuetext'));
-  await column.focus();
-  for (let left = now - year; left > 0; left -= left >= 10 ? 10 : 1) {
-    await page.keyboard.press(left >= 10 ? 'PageUp' : 'ArrowUp');
-    await page.waitForTimeout(30);
+export async function chooseMpin(steps: Steps) {
+  for (const title of ['Create your 4-digit MPIN', 'Confirm your 4-digit MPIN']) {
+    await heading(steps, title);
+    await typeCode(steps, LIZA.mpin);
+    await press(steps, 'Next');
   }
-  await press(page, 'Okay');
 }
 
-export async function fillProfile(page: Page, changes: Partial<typeof newUser> = {}) {
-  const { firstName, lastName, nickName, email } = { ...newUser, ...changes };
-  await heading(page, 'Personal Information');
-  await page.getByLabel('First Name').fill(firstName);
-  await page.getByLabel('Last Name').fill(lastName);
-  await page.getByLabel('Nickname').fill(nickName);
-  await pickBirthday(page, 1996);
-  await page.getByText('Select from the options').click();
+/** Fills in what the registration asks for, with a birthday 30 years ago. */
+export async function fillProfile(steps: Steps, email = LIZA.email) {
+  const { page } = steps;
+  await heading(steps, 'Personal Information');
+  await page.getByLabel('First Name').fill(LIZA.firstName);
+  await page.getByLabel('Last Name').fill(LIZA.lastName);
+  await page.getByLabel('Nickname').fill(LIZA.nickName);
+  await page.getByRole('button', { name: /^Birthday/ }).click();
+  await page.getByRole('slider', { name: 'Year' }).focus();
+  for (let decades = 0; decades < 3; decades++) await page.keyboard.press('PageUp');
+  await press(steps, 'Okay');
+  await page.getByRole('button', { name: /^Sex/ }).click();
   await page.getByRole('radio', { name: 'Female' }).click();
   await page.getByLabel('Email', { exact: true }).fill(email);
   await page.getByLabel('Confirm email address').fill(email);
   await page.getByRole('checkbox', { name: /I agree to the/ }).click();
+}
+
+/** From the first screen to the last look at what was entered. */
+export async function reachReview(steps: Steps) {
+  await verifyNumber(steps);
+  await chooseMpin(steps);
+  await fillProfile(steps);
+  await press(steps, 'Next');
+  await heading(steps, 'Review your personal information');
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { biometricsEnable } from '../../assets/images/images';
 import { DialogCard } from '../../components/overlays/DialogCard';
@@ -9,14 +9,15 @@ import { AuthService } from '../../services/AuthService';
 import { BioMetricStatusEnum } from '../../services/auth/types';
 import { closeThen } from '../../utils/flow';
 
+type Props = { open: boolean; setOpen: (open: boolean) => void };
+
 /** Offers to sign in with the phone's biometrics, until the person has chosen. */
-export function BiometricEnableModal() {
+export function BiometricEnableModal({ open, setOpen }: Props) {
   const navigation = useNavigation();
-  const [open, setOpen] = useState(false);
 
   useEffect(() => {
     AuthService.getBiometricsStatus().then((status) => setOpen(status === BioMetricStatusEnum.NOT_SET));
-  }, []);
+  }, [setOpen]);
 
   async function enable() {
     closeToasts();

@@ -1,5 +1,5 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -30,6 +30,7 @@ const messages: BottomTabNavigationOptions = { tabBarIcon: ({ focused }) => <Mes
 
 /** Where a signed-in user lands. It stays below whatever opens later, and so do its prompts. */
 export function Dashboard() {
+  const [offersBiometrics, setOffersBiometrics] = useState(false);
   useEffect(() => void AuthService.attemptToAquireFCMToken(), []);
 
   return (
@@ -40,9 +41,9 @@ export function Dashboard() {
         <Tab.Screen name="Encounters" getComponent={() => tabs().EncountersTab} options={records} />
         <Tab.Screen name="Messages" getComponent={() => tabs().MessagesTab} options={messages} />
       </Tab.Navigator>
-      <BiometricEnableModal />
+      <BiometricEnableModal open={offersBiometrics} setOpen={setOffersBiometrics} />
       <EmailVerifiedModal />
-      <SendingVerificationEmail />
+      <SendingVerificationEmail waits={offersBiometrics} />
     </View>
   );
 }

@@ -10,8 +10,11 @@ import { CheckInbox } from '../auth/emailVerification/CheckInbox';
 import { FETCH_EMAIL_ADDRESS, sendVerificationEmail } from '../auth/emailVerification/documents';
 import type { DashboardParams } from './routes';
 
-/** For a new user who asked at the end of the registration to verify the address at once. */
-export function SendingVerificationEmail() {
+/**
+ * For a new user who asked at the end of the registration to verify the address at once.
+ * What it has to say waits while another prompt is open: one question at a time.
+ */
+export function SendingVerificationEmail({ waits }: { waits: boolean }) {
   const { verifyEmail } = useRoute<RouteProp<DashboardParams, 'Dashboard'>>().params ?? {};
   const { data, loading } = useQuery(FETCH_EMAIL_ADDRESS);
   const [sent, setSent] = useState(false);
@@ -27,5 +30,5 @@ export function SendingVerificationEmail() {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, []);
 
-  return <CheckInbox open={sent && !loading} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} />;
+  return <CheckInbox open={sent && !loading && !waits} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} />;
 }

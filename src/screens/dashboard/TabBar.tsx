@@ -30,7 +30,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
             onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
             style={styles.item}
           >
-            {tabBarIcon?.({ focused, color, size: 25 })}
+            <View style={styles.icon}>{tabBarIcon?.({ focused, color, size: 25 })}</View>
             <Text size="xs" color={color}>
               {typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name)}
             </Text>
@@ -49,5 +49,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0 -4px 16px rgba(30, 34, 46, 0.08)',
   },
+  icon: { height: 28, justifyContent: 'center' },
   item: { flex: 1, height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
 });

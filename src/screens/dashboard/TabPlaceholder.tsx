@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { consultation, EncountersItemLogo, serviceChat, transactionCalendar } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
+import { ConsultationDate, diagnosticIcon, doctorIsIn, supportAllDay } from '../../assets/images/images';
+import { greys, space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
@@ -17,11 +16,11 @@ function TabPlaceholder({ title, picture, text }: Props) {
         {title}
       </Text>
       <View style={styles.content}>
-        <Picture source={picture} width={144} height={144} />
+        <Picture source={picture} width={160} height={160} />
         <Text font="Gilroy-Bold" size="lg" align="center">
           We are still building this
         </Text>
-        <Text color={Colors.textDarkGray} align="center">
+        <Text color={greys['gray.500']} align="center">
           {text}
         </Text>
       </View>
@@ -30,19 +29,19 @@ function TabPlaceholder({ title, picture, text }: Props) {
 }
 
 export const HomeTab = () => (
-  <TabPlaceholder title="Home" picture={consultation} text="Soon you will reach our doctors, medicines and plans from here." />
+  <TabPlaceholder title="Home" picture={doctorIsIn} text="Soon you will reach our doctors, medicines and plans from here." />
 );
 
 export const ActivityTab = () => (
-  <TabPlaceholder title="Activities" picture={transactionCalendar} text="Soon you will follow your consultations and orders here." />
+  <TabPlaceholder title="Activities" picture={ConsultationDate} text="Soon you will follow your consultations and orders here." />
 );
 
 export const EncountersTab = () => (
-  <TabPlaceholder title="Records" picture={EncountersItemLogo} text="Soon you will find your health records here." />
+  <TabPlaceholder title="Records" picture={diagnosticIcon} text="Soon you will find your health records here." />
 );
 
 export const MessagesTab = () => (
-  <TabPlaceholder title="Messages" picture={serviceChat} text="Soon you will write with our doctors and support team here." />
+  <TabPlaceholder title="Messages" picture={supportAllDay} text="Soon you will write with our doctors and support team here." />
 );
 
 const styles = StyleSheet.create({

@@ -47,7 +47,7 @@ type ContactProps = {
   title: string;
   isValid: (entry: string) => boolean;
   join: (entry: string) => Promise<void>;
-  field: (props: { value: string; onChange: (entry: string) => void; invalid: boolean }) => ReactNode;
+  field: (props: { value: string; onChange: (entry: string) => void; invalid: boolean; onSubmit: () => void }) => ReactNode;
 };
 
 /** Takes one way to reach the person and puts it on the list. */
@@ -79,7 +79,7 @@ function Contact({ title, isValid, join, field }: ContactProps) {
     <BaseScreen>
       <KeyboardAvoidingWrapper scrollable={false}>
         <Question title={title} onBack={navigation.goBack} button={{ title: 'Next', onPress: onNext, busy }}>
-          {field({ value, onChange, invalid })}
+          {field({ value, onChange, invalid, onSubmit: onNext })}
         </Question>
       </KeyboardAvoidingWrapper>
     </BaseScreen>
@@ -103,10 +103,11 @@ export function EnterYourEmailAddress() {
       title="Enter your email address"
       isValid={(entry) => entry.trim() !== '' && emailValidator(entry.trim())}
       join={(entry) => joinWaitList({ emailAddress: entry.trim() })}
-      field={({ value, onChange, invalid }) => (
+      field={({ value, onChange, invalid, onSubmit }) => (
         <TextInput
           value={value}
           onChangeText={onChange}
+          onSubmitEditing={onSubmit}
           placeholder="name@example.com"
           placeholderTextColor={Colors.unfocusedGray}
           inputMode="email"
@@ -143,7 +144,6 @@ const styles = StyleSheet.create({
   or: { flexDirection: 'row', alignItems: 'center', gap: space(3), alignSelf: 'stretch', marginVertical: space(2) },
   line: { flex: 1, height: 1, backgroundColor: Colors.lighterGray },
   email: {
-    marginTop: space(4),
     paddingVertical: space(3),
     borderBottomWidth: 2,
     borderBottomColor: Colors.primary,
@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
     fontSize: textSizes.xl,
     color: Colors.black,
     outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   invalid: { color: Colors.danger, borderBottomColor: Colors.danger },
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
 import { Select } from '../../../components/inputs/Select';
@@ -26,11 +26,12 @@ const sexes = [
   { value: 'F', label: 'Female' },
 ] as const;
 
+const name = { maxLength: limits.name, autoCapitalize: 'words' } as const;
 const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
 
 /** The personal information and the consents of a new account. */
 export function RegistrationForm({ next }: { next: () => void }) {
-  const { control, handleSubmit, setValue } = useForm<ProfileInput, unknown, ProfileValues>({
+  const { control, handleSubmit, setFocus, setValue } = useForm<ProfileInput, unknown, ProfileValues>({
     defaultValues: { emailConfirm: '', ...RegistrationStore.store.profile },
     resolver: profileResolver,
     reValidateMode: 'onBlur',
@@ -55,7 +56,10 @@ export function RegistrationForm({ next }: { next: () => void }) {
     }
     try {
       const answer = await withLoading(() => checkBirthdate(profile.birthdate));
-      if (!answer?.isValid) return showToast(<BoxToast icon={linkResultFailed} message={answer?.message ?? 'Birthday is required'} />, { ms: 2000, closeOthers: true });
+      if (!answer?.isValid) {
+        const message = answer?.message ?? 'Birthday is required';
+        return showToast(<BoxToast icon={linkResultFailed} message={message} />, { ms: 2000, closeOthers: true });
+      }
       RegistrationStore.setProfile(profile);
       next();
     } catch (failure) {
@@ -69,6 +73,10 @@ export function RegistrationForm({ next }: { next: () => void }) {
     setBusy(false);
   }
 
+  /** The keyboard's own key leads to the next field. */
+  const leadTo = (field: keyof ProfileInput) =>
+    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
+
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
@@ -76,14 +84,16 @@ export function RegistrationForm({ next }: { next: () => void }) {
           <Text role="heading" font="Gilroy-Bold" size="2xl">
             Personal Information
           </Text>
-          <Text color={Colors.textDarkGray}>Provide information that is true and correct for medical purposes.</Text>
+          <Text size="md" color={greys['gray.500']}>
+            Provide information that is true and correct for medical purposes.
+          </Text>
         </View>
         <RegistrationInputField
           control={control}
           name="firstName"
           label="First Name"
           placeholder="First Name"
-          otherFields={{ maxLength: limits.name, autoCapitalize: 'words', autoComplete: 'given-name' }}
+          otherFields={{ ...name, autoComplete: 'given-name', ...leadTo('middleName') }}
         />
         <RegistrationInputField
           control={control}
@@ -91,14 +101,14 @@ export function RegistrationForm({ next }: { next: () => void }) {
           label="Middle name"
           optional
           placeholder="Middle Name"
-          otherFields={{ maxLength: limits.name, autoCapitalize: 'words', autoComplete: 'additional-name' }}
+          otherFields={{ ...name, autoComplete: 'additional-name', ...leadTo('lastName') }}
         />
         <RegistrationInputField
           control={control}
           name="lastName"
           label="Last Name"
           placeholder="Last Name"
-          otherFields={{ maxLength: limits.name, autoCapitalize: 'words', autoComplete: 'family-name' }}
+          otherFields={{ ...name, autoComplete: 'family-name', ...leadTo('nickName') }}
         />
         <View style={styles.pair}>
           <View style={styles.half}>
@@ -107,7 +117,7 @@ export function RegistrationForm({ next }: { next: () => void }) {
               name="nickName"
               label="Nickname"
               placeholder="Nickname"
-              otherFields={{ maxLength: limits.short, autoCapitalize: 'words', autoComplete: 'off' }}
+              otherFields={{ maxLength: limits.short, autoCapitalize: 'words', autoComplete: 'off', ...leadTo('suffix') }}
             />
           </View>
           <View style={styles.half}>
@@ -136,7 +146,13 @@ export function RegistrationForm({ next }: { next: () => void }) {
             />
           )}
         />
-        <RegistrationInputField control={control} name="email" label="Email" placeholder="ex. juan@example.com" otherFields={address} />
+        <RegistrationInputField
+          control={control}
+          name="email"
+          label="Email"
+          placeholder="ex. juan@example.com"
+          otherFields={{ ...address, ...leadTo('emailConfirm') }}
+        />
         <RegistrationInputField
           control={control}
           name="emailConfirm"
@@ -151,7 +167,9 @@ export function RegistrationForm({ next }: { next: () => void }) {
           <Consents />
         </View>
       </ScrollView>
-      <NextButton title="Next" onPress={onNext} busy={busy} disabled={refused || !isComplete(values)} />
+      <View style={styles.foot}>
+        <NextButton title="Next" onPress={onNext} busy={busy} disabled={refused || !isComplete(values)} />
+      </View>
       <BottomModal
         show={picking}
         setShow={setPicking}
@@ -163,8 +181,9 @@ export function RegistrationForm({ next }: { next: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: space(6), paddingBottom: space(4) },
-  content: { gap: space(5), paddingBottom: space(6) },
+  page: { flex: 1 },
+  content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(6) },
+  foot: { paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   head: { gap: space(2) },
   pair: { flexDirection: 'row', gap: space(3) },
   half: { flex: 1 },

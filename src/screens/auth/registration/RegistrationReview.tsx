@@ -4,7 +4,7 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Icon } from '../../../components/Icon';
 import { showToast, toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -87,14 +87,16 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
           <Text role="heading" font="Gilroy-Bold" size="2xl">
             Review your personal information
           </Text>
-          <Text color={Colors.textDarkGray}>Please confirm if all details are valid and correct.</Text>
+          <Text size="md" color={greys['gray.500']}>
+            Please confirm if all details are valid and correct.
+          </Text>
         </View>
 
         <Heading>Personal Information</Heading>
         <View style={styles.card}>
           {Object.entries(rows).map(([label, value], index) => (
             <View key={label} style={[styles.row, index > 0 && styles.divider]}>
-              <Text color={Colors.textDarkGray}>{label}</Text>
+              <Text color={greys['gray.500']}>{label}</Text>
               <Text font="Gilroy-Bold" align="right" style={styles.value}>
                 {value}
               </Text>
@@ -114,7 +116,7 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
           </Given>
         )}
       </ScrollView>
-      <View>
+      <View style={styles.foot}>
         <NextButton title="Submit" onPress={onSubmit} disabled={busy} />
         <Pressable role="button" onPress={onEdit} disabled={busy} style={styles.edit}>
           <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
@@ -141,8 +143,9 @@ const Given = ({ children }: { children: ReactNode }) => (
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: space(6), paddingBottom: space(2) },
-  content: { gap: space(3), paddingBottom: space(4) },
+  page: { flex: 1 },
+  content: { gap: space(3), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
+  foot: { paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(2), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   head: { gap: space(2), paddingBottom: space(3) },
   card: { marginBottom: space(3), paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4), paddingVertical: space(3.5) },
