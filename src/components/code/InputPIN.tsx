@@ -1,6 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Pressable, StyleSheet, TextInput } from 'react-native';
 
+import { hitSlop } from '../../utils/hitSlop';
 import { InputBlock } from './InputBlock';
 
 export type InputPINRef = { focus: () => void };
@@ -47,7 +48,7 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
   }
 
   return (
-    <Pressable accessible={false} tabIndex={-1} style={styles.row} hitSlop={30} onPress={() => input.current?.focus()}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.row} hitSlop={hitSlop} onPress={() => input.current?.focus()}>
       {Array.from({ length }, (_, index) => (
         <InputBlock key={index} char={digits[index] ?? ''} secure={secure} length={digits.length} index={index} error={error} />
       ))}

@@ -1,14 +1,9 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { Keyboard } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { greys, space } from '../../assets/tokens';
-import { Press } from '../buttons/Press';
-import { Icon } from '../Icon';
 import { BottomModal } from '../overlays/BottomModal';
 import { OptionList, type Option } from '../overlays/OptionList';
-import { Text } from '../Text';
-import { FieldFrame } from './FieldFrame';
+import { FieldButton } from './FieldButton';
 
 type Props<Value extends string> = {
   label: string;
@@ -21,9 +16,8 @@ type Props<Value extends string> = {
 };
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ label, placeholder, items, value, onChange, error, disabled = false }: Props<Value>) {
+export function Select<Value extends string>({ label, placeholder, items, value, onChange, error, disabled }: Props<Value>) {
   const [open, setOpen] = useState(false);
-  const chosen = items.find((item) => item.value === value)?.label;
 
   function show() {
     Keyboard.dismiss();
@@ -36,44 +30,24 @@ export function Select<Value extends string>({ label, placeholder, items, value,
   }
 
   return (
-    <FieldFrame label={label} error={error}>
-      <Press
-        aria-label={`${label}, ${chosen ?? placeholder}`}
-        aria-expanded={open}
+    <>
+      <FieldButton
+        label={label}
+        value={items.find((item) => item.value === value)?.label}
+        placeholder={placeholder}
+        icon="chevronRight"
+        iconDown
+        error={error}
+        open={open}
         disabled={disabled}
         onPress={show}
-        style={[styles.field, open && styles.open, error !== undefined && styles.invalid]}
-      >
-        <Text font={chosen ? 'Gilroy-SemiBold' : 'Gilroy-Medium'} size="md" color={chosen ? Colors.black : greys['gray.500']} numberOfLines={1} style={styles.text}>
-          {chosen ?? placeholder}
-        </Text>
-        <View style={styles.arrow}>
-          <Icon name="chevronRight" size={20} color={greys['gray.500']} />
-        </View>
-      </Press>
+      />
       <BottomModal
         show={open}
         setShow={setOpen}
         numberOfContents={items.length}
         content={<OptionList title={label} options={items} selected={value} onSelect={choose} />}
       />
-    </FieldFrame>
+    </>
   );
 }
-
-const styles = StyleSheet.create({
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space(2),
-    minHeight: 48,
-    paddingHorizontal: space(4),
-    borderWidth: 1.5,
-    borderRadius: 24,
-    borderColor: Colors.lighterGray,
-  },
-  open: { borderColor: Colors.primary },
-  invalid: { borderColor: Colors.danger },
-  text: { flex: 1 },
-  arrow: { transform: [{ rotate: '90deg' }] },
-});

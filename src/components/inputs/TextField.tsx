@@ -26,7 +26,7 @@ export function TextField({ ref, label, optional, error, right, onFocus, onBlur,
 
   return (
     <FieldFrame label={label} optional={optional} error={error}>
-      <View style={[styles.box, focused && styles.focused, error !== undefined && styles.invalid, !editable && styles.locked]}>
+      <View style={[styles.box, error !== undefined && styles.invalid, focused && styles.focused, !editable && styles.locked]}>
         <TextInput
           ref={input}
           allowFontScaling={false}
@@ -62,8 +62,8 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderColor: Colors.lighterGray,
   },
-  focused: { borderColor: Colors.primary },
   invalid: { borderColor: Colors.danger },
+  focused: { borderColor: Colors.primary },
   locked: { backgroundColor: Colors.lightGrayer },
   input: {
     flex: 1,

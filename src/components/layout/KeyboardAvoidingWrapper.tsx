@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet } from 'react-native';
 
-import { device } from '../../platform/device';
-
 /** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
 export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
   const body = (
@@ -10,8 +8,9 @@ export function KeyboardAvoidingWrapper({ children, scrollable = true }: { child
       {children}
     </Pressable>
   );
+  // Android no longer shrinks a window that reaches behind its bars; where it still does, nothing is left to pad.
   return (
-    <KeyboardAvoidingView style={styles.fill} behavior={device.system === 'ios' ? 'padding' : undefined}>
+    <KeyboardAvoidingView style={styles.fill} behavior="padding">
       {scrollable ? (
         <ScrollView contentContainerStyle={styles.grow} bounces={false} keyboardShouldPersistTaps="handled">
           {body}

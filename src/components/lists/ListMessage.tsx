@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -13,12 +14,20 @@ type Props = {
   text?: string;
   icon?: IconKey;
   picture?: number;
-  /** Offers "Try again". */
-  onRetry?: () => void;
+  /** Offers "Try again", which is busy as long as this works. */
+  onRetry?: () => void | Promise<unknown>;
 };
 
 /** What stands in a list's place when it has no rows to show. */
 export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
+  const [busy, setBusy] = useState(false);
+
+  async function retry() {
+    setBusy(true);
+    await onRetry?.();
+    setBusy(false);
+  }
+
   return (
     <View style={styles.message} role={onRetry && 'alert'}>
       {icon && (
@@ -35,7 +44,7 @@ export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
           {text}
         </Text>
       ) : null}
-      {onRetry && <TouchButton title="Try again" onPress={onRetry} bg={Colors.disabledPrimary} style={styles.retry} />}
+      {onRetry && <TouchButton title="Try again" onPress={retry} loading={busy} bg={Colors.disabledPrimary} style={styles.retry} />}
     </View>
   );
 }

@@ -41,7 +41,7 @@ export function ListState<Item>({ data, renderItem, keyOf, error, loading, while
 
   function instead() {
     if (loading) return whileLoading;
-    if (error) return <ListMessage title={errorText(error)} onRetry={() => void refresh().catch(() => undefined)} />;
+    if (error) return <ListMessage title={errorText(error)} onRetry={() => refresh().catch(() => undefined)} />;
     return whenEmpty;
   }
 

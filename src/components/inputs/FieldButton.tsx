@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import type { IconKey } from '../../assets/icons';
+import { greys, space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
+import { FieldFrame } from './FieldFrame';
+
+type Props = {
+  label: string;
+  /** What has been chosen, in words. */
+  value?: string;
+  placeholder: string;
+  icon: IconKey;
+  /** Turns the icon's point downwards. */
+  iconDown?: boolean;
+  error?: string;
+  /** What the press opened is still open. */
+  open?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+};
+
+/** Looks like a text field; a press opens what the value is chosen from. */
+export function FieldButton({ label, value, placeholder, icon, iconDown, error, open = false, disabled, onPress }: Props) {
+  return (
+    <FieldFrame label={label} error={error}>
+      <Press
+        aria-label={`${label}, ${value || placeholder}`}
+        aria-expanded={open}
+        disabled={disabled}
+        onPress={onPress}
+        style={[styles.field, open && styles.open, error !== undefined && styles.invalid]}
+      >
+        <Text size="md" color={value ? Colors.black : greys['gray.500']} numberOfLines={1} style={styles.text}>
+          {value || placeholder}
+        </Text>
+        <View style={iconDown && styles.down}>
+          <Icon name={icon} size={20} color={greys['gray.500']} />
+        </View>
+      </Press>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(2),
+    minHeight: 48,
+    paddingHorizontal: space(4),
+    borderWidth: 1.5,
+    borderRadius: 24,
+    borderColor: Colors.lighterGray,
+  },
+  open: { borderColor: Colors.primary },
+  invalid: { borderColor: Colors.danger },
+  text: { flex: 1 },
+  down: { transform: [{ rotate: '90deg' }] },
+});
