@@ -11,19 +11,23 @@ import { Text } from '../../components/Text';
 /** Every icon and picture by the name that the code uses. */
 export function KitPictures() {
   return (
-    <View style={styles.sheet}>
-      {(Object.keys(Icons) as IconKey[]).map((name) => (
-        <View key={name} style={styles.icon}>
-          <Icon name={name} />
-          <Name>{name}</Name>
-        </View>
-      ))}
-      {Object.entries(pictures).map(([name, picture]) => (
-        <View key={name} style={styles.picture}>
-          <Picture source={picture} width={88} height={88} style={styles.ground} />
-          <Name>{name}</Name>
-        </View>
-      ))}
+    <View style={styles.sheets}>
+      <View style={styles.sheet}>
+        {(Object.keys(Icons) as IconKey[]).map((name) => (
+          <View key={name} style={styles.icon}>
+            <Icon name={name} />
+            <Name>{name}</Name>
+          </View>
+        ))}
+      </View>
+      <View style={styles.sheet}>
+        {Object.entries(pictures).map(([name, picture]) => (
+          <View key={name} style={styles.picture}>
+            <Picture source={picture} width={88} height={88} style={styles.ground} />
+            <Name>{name}</Name>
+          </View>
+        ))}
+      </View>
     </View>
   );
 }
@@ -35,9 +39,10 @@ const Name = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
+  sheets: { gap: space(6) },
   sheet: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(3) },
   icon: { width: 64, alignItems: 'center', gap: space(1) },
   // White pictures show on it.
   ground: { borderRadius: 12, backgroundColor: Colors.lightGray },
-  picture: { width: 96, alignItems: 'center', gap: space(1), marginTop: space(2) },
+  picture: { width: 96, alignItems: 'center', gap: space(1) },
 });
