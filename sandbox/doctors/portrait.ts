@@ -71,6 +71,6 @@ export function portrait(id: string, sex: 'M' | 'F'): string {
     : [back && `<path d="${back}" fill="${hair}"/>`, ...face, `<path d="${front}" fill="${hair}"/>`];
 
   const ground = `<rect width="200" height="200" fill="${background}"/><circle cx="100" cy="96" r="84" fill="#FFFFFF" opacity="0.35"/>`;
-  const body = [ground, ...head, ...coat].filter(Boolean).join('');
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${body}</svg>`;
+  const person = [...head, ...coat].filter(Boolean).join('');
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${ground}<g transform="translate(16 32) scale(.84)">${person}</g></svg>`;
 }

@@ -1,12 +1,13 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
+import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import type { StackScreen } from './createStack';
 import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
-export type RootParams = ShellParams & AuthParams & DashboardParams & LegacyParams & UnbuiltParams;
+export type RootParams = ShellParams & AuthParams & DashboardParams & DoctorsParams & LegacyParams & UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
 type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
@@ -24,6 +25,7 @@ export const routes: Record<keyof RootParams, StackScreen> = {
   ...shellRoutes,
   ...authRoutes,
   ...dashboardRoutes,
+  ...doctorsRoutes,
   ...legacyRoutes,
   ...unbuiltRoutes,
 };

@@ -3,7 +3,7 @@ import type { StackScreen } from './createStack';
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
   // Doctor discovery and scheduling
-  'Specializations', 'Specialization', 'Institution', 'DoctorInformation', 'Schedule', 'ReasonConsultLater', 'Favorites',
+  'DoctorInformation', 'Schedule', 'ReasonConsultLater',
   // Payments and payment methods
   'PaymentMethod', 'CardDetailsForm', 'Payment', 'PromoCode', 'CreditDebitAdd', 'PaymentMethodLink', 'PaymentMethodAdd',
   'LinkResult', 'LinkInstruction', 'LinkSettings', 'PaymentLink', 'PaymentProcess', 'PaymentMethodConsultationAdd',

@@ -94,7 +94,7 @@ test('an event replaces the rows, an empty one too, and no later answer brings t
   await act(async () => last('doctorsList').answer(page(['Zoe Tan', 'Amy Go'])));
   expect(names()).toEqual(['Amy Go', 'Zoe Tan']);
   await act(async () => last('doctorsList').answer(page([])));
-  await act(async () => result.current.retry());
+  await act(async () => void result.current.refetch());
   await answer(twelve.slice(0, 5));
   expect(names()).toEqual([]);
 });
@@ -109,11 +109,11 @@ test('without a specialization nothing is followed', async () => {
 test('a failed list says so and can be asked for again', async () => {
   const { last, result, names, answer } = openList();
   await act(async () => last('getDoctors').fail());
-  expect(result.current).toMatchObject({ failed: true, loading: false, doctors: [] });
-  await act(async () => result.current.retry());
+  expect(result.current).toMatchObject({ error: new Error('No connection'), loading: false, doctors: [] });
+  await act(async () => void result.current.refetch());
   expect(result.current.loading).toBe(true);
   await answer(twelve.slice(0, 5));
-  expect(result.current.failed).toBe(false);
+  expect(result.current.error).toBeUndefined();
   expect(names()).toHaveLength(5);
 });
 

@@ -22,7 +22,7 @@ const byName = (one: DoctorSummary, other: DoctorSummary) => nameOf(one).localeC
 /** The doctors of a filter by first name, kept current while they show. */
 export function useDoctorList({ specializationId, institutionId, top, onDemand }: DoctorFilter, first?: number) {
   const place = { ...(specializationId && { specializationId }), ...(institutionId && { institutionId }) };
-  const { docs, limit, loading, failed, retry } = useWholeList({
+  const { docs, limit, ...request } = useWholeList({
     query: GET_DOCTORS,
     variables: { ...place, ...(top && { top }), ...(onDemand && { onDemand }) },
     page: ({ getDoctors }) => getDoctors,
@@ -36,5 +36,5 @@ export function useDoctorList({ specializationId, institutionId, top, onDemand }
     read: ({ doctorsList }) => doctorsList?.docs ?? [],
   });
   const doctors = useMemo(() => [...current].sort(byName), [current]);
-  return { doctors, loading, failed, retry };
+  return { doctors, ...request };
 }

@@ -1,4 +1,4 @@
-import type { OperationVariables, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import { NetworkStatus, type OperationVariables, type TypedDocumentNode, type WatchQueryFetchPolicy } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useState } from 'react';
 
@@ -23,16 +23,18 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>({
   fetchPolicy = 'cache-and-network',
 }: Options<Data, Variables, Item>) {
   const [limit, setLimit] = useState(first);
-  const { data, loading, error, refetch } = useQuery(query, {
+  const { data, error, networkStatus, refetch } = useQuery(query, {
     variables: { ...variables, limit } as unknown as Variables,
     fetchPolicy,
     errorPolicy: 'all',
   });
-  const found = data ? page(data as Data) : null;
+  const found = data && page(data as Data);
+  // Rows stay while the same list is asked for again.
+  const loading = networkStatus < NetworkStatus.ready && !(networkStatus === NetworkStatus.refetch && found);
 
-  // An answer out of the cache may count doctors who have left: only the backend's moves the limit.
+  // An answer out of the cache may count records that are gone: only the backend's moves the limit.
   const total = loading ? 0 : found?.totalDocs;
   if (total && total !== limit) setLimit(total);
 
-  return { docs: found?.docs ?? [], limit, loading, failed: Boolean(error) && !found, retry: () => void refetch() };
+  return { docs: found?.docs ?? [], limit, loading, error: found ? undefined : error, refetch };
 }

@@ -1,0 +1,63 @@
+import assert from 'node:assert/strict';
+
+import { openWithSession } from '../auth/person';
+import { journey } from '../journey';
+
+journey('from the top specializations to a doctor of an institution, and back', {}, async (it) => {
+  const { page, phone } = it;
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+  await openWithSession(it);
+  await phone('goTo', 'DoctorsKit');
+  await button('Psychiatry').waitFor();
+  assert.equal(await button('Neurology').count(), 0);
+
+  await button('See all specialist').click();
+  await button('Neurology').waitFor();
+  await page.getByLabel('Search specializations').fill('xyz');
+  await page.getByText('No specialization found').waitFor();
+  await page.getByLabel('Search specializations').fill('acne');
+  await button('Cardiology').waitFor({ state: 'detached' });
+  await button('Dermatology').click();
+
+  await page.getByAltText('Featured').waitFor();
+  assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Featured', 'Institutions', 'Specialist']);
+  await page.getByRole('tab', { name: 'Specialist' }).click();
+  await page.getByText('Sofia Abdul').waitFor();
+  await page.getByRole('tab', { name: 'Institutions' }).click();
+  // The section comes to stand right below the closed header.
+  const top = async () => Math.round((await page.getByRole('heading', { name: 'Institutions' }).boundingBox())!.y);
+  while ((await top()) !== 120) await page.waitForTimeout(50);
+  await button('See All').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'San Lorenzo Hospital' }).click();
+
+  // Its picture is forest green.
+  await page.getByRole('heading', { name: 'San Lorenzo Hospital' }).waitFor();
+  const tints = await page.evaluate(() => [...document.querySelectorAll('*')].map((element) => getComputedStyle(element).backgroundImage));
+  assert.ok(tints.some((tint) => tint.includes('rgba(34, 139, 34, 0.2)')), 'the page has its colour');
+  await button(/Emilio Chua/).click();
+  await page.getByText('We are still building this').waitFor();
+
+  await phone('back');
+  await page.getByRole('heading', { name: 'San Lorenzo Hospital' }).waitFor();
+  await phone('back');
+  await page.getByRole('tab', { name: 'Institutions', selected: true }).waitFor();
+  while ((await top()) !== 120) await page.waitForTimeout(50);
+  await phone('back');
+  assert.equal(await page.getByLabel('Search specializations').inputValue(), 'acne');
+});
+
+journey('who is on demand shows in a sheet, which closes before the profile opens', {}, async (it) => {
+  const { page, phone, sandbox } = it;
+  await openWithSession(it);
+  await phone('goTo', 'DoctorsKit');
+  await page.getByRole('button', { name: 'Dermatology Specialization' }).click();
+  const sheet = page.getByRole('dialog', { name: 'Dermatology' });
+  await sheet.getByText('4 Available doctors').waitFor();
+  await sheet.getByRole('button', { name: /Marco Tan/ }).click();
+  await page.getByText('We are still building this').waitFor();
+  assert.equal(await page.getByRole('dialog').count(), 0);
+
+  await phone('back');
+  await sandbox.publish('onDemandSpecializations', { docs: [], totalDocs: 0 });
+  await page.getByRole('button', { name: /Specialization$/ }).first().waitFor({ state: 'detached' });
+});

@@ -1,0 +1,85 @@
+import assert from 'node:assert/strict';
+
+import type { Page } from 'playwright-core';
+
+import { openWithSession } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
+
+/** What the app says over its sockets: how many there are, and whom it follows now. */
+function listen(page: Page) {
+  const sockets = new Set<string>();
+  const followed = new Map<string, string>();
+  page.on('websocket', (socket) =>
+    socket.on('framesent', ({ payload }) => {
+      sockets.add(socket.url());
+      const { type, id = '', payload: sent } = JSON.parse(String(payload)) as Frame;
+      if (type === 'subscribe' && sent?.variables?.doctorId) followed.set(id, sent.variables.doctorId);
+      if (type === 'complete') followed.delete(id);
+    }),
+  );
+  return { sockets, followed: () => new Set(followed.values()) };
+}
+
+async function openDermatology(it: Journey) {
+  await openWithSession(it);
+  await it.phone('goTo', 'Specializations');
+  await it.page.getByRole('button', { name: 'Dermatology' }).click();
+  await rows(it.page).first().waitFor();
+}
+
+const rows = (page: Page) => page.getByRole('button', { name: /vailable now/ });
+
+const names = async (page: Page) => (await rows(page).allInnerTexts()).map((text) => text.split('\n')[0]);
+
+async function scroll(page: Page, by: number) {
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, by);
+}
+
+journey('twelve doctors come in two requests, by first name', {}, async (it) => {
+  const { page, sandbox } = it;
+  await openDermatology(it);
+  const asked = (await sandbox.requestsOf('getDoctors')).map(({ variables }) => variables);
+  assert.deepEqual(asked, [5, 12].map((limit) => ({ specializationId: 'dermatology', limit })));
+  await scroll(page, 700);
+  await page.getByText('Sofia Abdul').waitFor();
+  const shown = await names(page);
+  assert.deepEqual(shown, [...shown].sort((one, other) => one.localeCompare(other)));
+});
+
+journey('a doctor who comes online turns green at once, and no older answer undoes it', {}, async (it) => {
+  const { page, sandbox } = it;
+  await openDermatology(it);
+  await scroll(page, 500);
+  const row = page.getByRole('button', { name: /Emilio Chua/ });
+  await row.getByLabel('Not available now').waitFor();
+  const place = await row.boundingBox();
+
+  const { doctors } = await sandbox.world<{ doctors: Record<string, { id: string; firstName: string; lastName: string }> }>();
+  const { id } = Object.values(doctors).find(({ id: one, firstName, lastName }) => one.startsWith('dermatology') && `${firstName} ${lastName}` === 'Emilio Chua')!;
+  await sandbox.publish('doctorStatus', { doctorId: id, isOnDemand: true });
+  await row.getByLabel('Available now', { exact: true }).waitFor();
+  assert.deepEqual(await row.boundingBox(), place);
+
+  // His profile, read anew, still has him offline.
+  await row.click();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await row.getByLabel('Available now', { exact: true }).waitFor();
+  assert.deepEqual(await row.boundingBox(), place);
+});
+
+journey('of a thousand doctors only those in sight are drawn and followed, over one socket', {}, async (it) => {
+  const { page, sandbox } = it;
+  const { sockets, followed } = listen(page);
+  await sandbox.change({ specializations: { dermatology: { doctors: 1000 } }, doctorsComeAndGo: 50 });
+  await openDermatology(it);
+  for (let i = 0; i < 40; i++) await scroll(page, 2000);
+  await page.waitForTimeout(1000);
+
+  assert.ok((await rows(page).count()) < 40, `${await rows(page).count()} rows are drawn`);
+  assert.ok(followed().size < 40, `${followed().size} doctors are followed`);
+  assert.equal(sockets.size, 1);
+  assert.ok((await names(page))[0] > 'D');
+});

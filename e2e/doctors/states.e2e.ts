@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+
+import { openWithSession } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
+
+async function openPage(it: Journey, name: string, params?: object) {
+  await openWithSession(it);
+  await it.phone('goTo', name, params);
+}
+
+journey('with nobody to show, a page drops its sections and says so', {}, async (it) => {
+  const { page, sandbox } = it;
+  await sandbox.rule([
+    { name: 'getDoctors', answer: { docs: [], totalDocs: 0 } },
+    { name: 'getFeaturedDoctor', answer: { doctorId: null } },
+    { name: 'getInstitutions', answer: { docs: [], totalDocs: 0 } },
+  ]);
+  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  await page.getByText('No Available Doctor at the moment').waitFor();
+  assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Specialist']);
+  assert.equal(await page.getByText('Institutions').count(), 0);
+  assert.equal((await sandbox.requestsOf('getDoctors')).length, 1);
+});
+
+journey('a slow list shows where its rows will be; a failed one can be asked for again', { expectErrors: /500|failed/i }, async (it) => {
+  const { page, sandbox } = it;
+  await sandbox.rule({ name: 'getDoctors', status: 500, delayMs: 600, times: 1 });
+  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  await page.getByRole('progressbar').last().waitFor();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor();
+});
+
+journey('without specializations there is a way on; a picture that never comes leaves its sign', { expectErrors: /500|404|failed/i }, async (it) => {
+  const { page, sandbox } = it;
+  await sandbox.rule({ name: 'getSpecializations', status: 500, times: 1 });
+  await sandbox.change({ specializations: { pediatrics: { pictureUrl: '/pictures/none' } } });
+  await openPage(it, 'Specializations');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  const sign = (name: string) => page.getByRole('button', { name }).locator('svg');
+  await sign('Cardiology').waitFor({ state: 'detached' });
+  await sign('Pediatrics').waitFor();
+});

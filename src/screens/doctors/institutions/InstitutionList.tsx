@@ -1,0 +1,26 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { InstitutionRecord } from '../graphql/records';
+import { InstitutionItem } from './InstitutionItem';
+
+type Props = { data: InstitutionRecord[]; onPress: (institution: InstitutionRecord) => void };
+
+/** A strip of institutions that scrolls sideways. */
+export function InstitutionList({ data, onPress }: Props) {
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.content}>
+      {data.map((institution) => (
+        <View key={institution._id} style={styles.slot}>
+          <InstitutionItem item={institution} type="category" onPress={onPress} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  // From edge to edge of the page; the first picture stands under the heading.
+  strip: { marginHorizontal: -18 },
+  content: { paddingLeft: 6 },
+  slot: { width: 85, minHeight: 120, marginRight: 30 },
+});

@@ -1,0 +1,51 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { greys, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { Icon } from '../../../components/Icon';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { Text } from '../../../components/Text';
+import type { InstitutionRecord } from '../graphql/records';
+import { TitledSheet } from '../parts/TitledSheet';
+
+type Props = {
+  ref?: Ref<Pick<SheetHandle, 'present'>>;
+  title: string;
+  data: InstitutionRecord[];
+  onPress: (institution: InstitutionRecord) => void;
+};
+
+/** All institutions to choose from; a choice closes the sheet first. */
+export function InstitutionListModal({ ref, title, data, onPress }: Props) {
+  const sheet = useRef<SheetHandle>(null);
+  useImperativeHandle(ref, () => ({ present: () => sheet.current?.present() }), []);
+
+  return (
+    <TitledSheet ref={sheet} title={title} rows={data.length}>
+      {data.length === 0 && <Text>No institution</Text>}
+      {data.map((institution) => (
+        <Press
+          key={institution._id}
+          style={styles.row}
+          onPress={() => {
+            sheet.current?.dismiss();
+            onPress(institution);
+          }}
+        >
+          <View style={styles.circle}>
+            <Icon name="imageInverted" size={25} color={greys['coolGray.400']} />
+          </View>
+          <Text font="Gilroy-Bold" size="xs">
+            {institution.alias}
+          </Text>
+        </Press>
+      ))}
+    </TitledSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, marginBottom: space(2) },
+  circle: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', backgroundColor: '#DFE6ED' },
+});

@@ -1,0 +1,34 @@
+import { memo } from 'react';
+
+import { Colors } from '../../../assets/colors';
+import { Text } from '../../../components/Text';
+import type { DoctorSummary } from '../graphql/records';
+import { PersonRow } from './PersonRow';
+import { ServiceLabels } from './ServiceLabels';
+import { nameOf } from './useDoctorList';
+import { useDoctorStatus } from './useDoctorStatus';
+
+type Props = { doctor: DoctorSummary; onPress?: (doctor: DoctorSummary) => void };
+
+/** One doctor of a list, with a dot that tells whether he is available now. */
+export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress }: Props) {
+  const available = useDoctorStatus(doctor._id);
+  const pricing = doctor.pricing ?? [];
+  const prices = pricing.find(({ isArchived }) => !isArchived)?.prices ?? [];
+  const video = prices.find(({ type }) => type === 'scheduled_video');
+
+  return (
+    <PersonRow
+      pictureUrl={doctor.signedUrl}
+      name={nameOf(doctor)}
+      role={doctor.specializations?.[0]?.alias ?? ''}
+      available={available}
+      onPress={() => onPress?.(doctor)}
+    >
+      <ServiceLabels services={pricing.flatMap((entry) => entry.prices ?? [])} />
+      <Text font="Gilroy-Bold" size="sm" color={Colors.textBlack}>
+        {video ? `${video.unit} ${video.amount}` : ''}
+      </Text>
+    </PersonRow>
+  );
+});

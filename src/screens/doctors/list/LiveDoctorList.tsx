@@ -1,0 +1,59 @@
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
+
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListState } from '../../../components/lists/ListState';
+import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
+import { errorText } from '../../../utils/errorText';
+import type { DoctorSummary } from '../graphql/records';
+import { CategoryListItem } from './CategoryListItem';
+import { DoctorsCategoryList } from './DoctorsCategoryList';
+import { type DoctorFilter, useDoctorList } from './useDoctorList';
+
+/** How the list scrolls within its page or sheet. */
+export type ScrollProps = Pick<
+  FlashListProps<DoctorSummary>,
+  'ListHeaderComponent' | 'renderScrollComponent' | 'contentContainerStyle' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd'
+> & { ref?: Ref<FlashListRef<DoctorSummary>> };
+
+type Props = DoctorFilter &
+  ScrollProps & {
+    /** How many the first request asks for. */
+    first?: number;
+    /** Shows five rows as a part of a page that scrolls by itself. */
+    viewAll?: boolean;
+    onPress: (doctor: DoctorSummary) => void;
+  };
+
+/** A filter's doctors, kept current. Only rows in sight are drawn, and only they follow their doctor. */
+export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, onPress, ...scroll }: Props) {
+  const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
+
+  const whileLoading = <ShimmerLoading type="list" iconType="user" />;
+  const nobody = (
+    <ListMessage
+      icon="imageInverted"
+      title="No Available Doctor at the moment"
+      text={error && errorText(error)}
+      onRetry={error && (() => void refetch())}
+    />
+  );
+
+  if (viewAll) {
+    if (loading) return whileLoading;
+    return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, 5)} onPress={onPress} /> : nobody;
+  }
+  return (
+    <ListState
+      data={loading ? undefined : doctors}
+      keyOf={({ _id }) => _id}
+      renderItem={(doctor) => <CategoryListItem doctor={doctor} onPress={onPress} />}
+      loading={loading}
+      error={undefined}
+      whileLoading={whileLoading}
+      whenEmpty={nobody}
+      refresh={refetch}
+      {...scroll}
+    />
+  );
+}

@@ -1,0 +1,90 @@
+import { memo, type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { Icon } from '../../../components/Icon';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+
+type Props = {
+  pictureUrl: string | null;
+  name: string;
+  /** What the person is, in a few words. */
+  role: string;
+  /** Draws a dot on the picture; absent: none. */
+  available?: boolean;
+  /** Lines under the role. */
+  children?: ReactNode;
+  /** The end of the row. */
+  right?: ReactNode;
+  onPress: () => void;
+};
+
+/** A person in a list: picture, name, a few lines, and room at the end. */
+export const PersonRow = memo(function PersonRow({ pictureUrl, name, role, available, children, right, onPress }: Props) {
+  const [loaded, setLoaded] = useState<string>();
+  return (
+    <Press onPress={onPress} style={styles.row}>
+      <View>
+        <View style={styles.photo}>
+          {(!pictureUrl || loaded !== pictureUrl) && <Icon name="user" size={28} color={Colors.white} />}
+          {pictureUrl && (
+            <Picture
+              source={pictureUrl}
+              width={PHOTO}
+              height={PHOTO}
+              contentFit="cover"
+              onLoad={() => setLoaded(pictureUrl)}
+              style={StyleSheet.absoluteFill}
+            />
+          )}
+        </View>
+        {available !== undefined && (
+          <View
+            role="img"
+            aria-label={available ? 'Available now' : 'Not available now'}
+            style={[styles.dot, { backgroundColor: available ? Colors.green : Colors.textDarkGray }]}
+          />
+        )}
+      </View>
+      <View style={styles.lines}>
+        <Text font="Gilroy-Bold" size={17} color={Colors.textBlack} numberOfLines={1}>
+          {name}
+        </Text>
+        <Text size="xs" color="#8896A2" numberOfLines={1}>
+          {role}
+        </Text>
+        {children}
+      </View>
+      {right}
+    </Press>
+  );
+});
+
+const PHOTO = 70;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingBottom: space(3) },
+  photo: {
+    width: PHOTO,
+    height: PHOTO,
+    borderRadius: PHOTO / 2,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#C3CFD9',
+  },
+  dot: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    width: 19,
+    height: 19,
+    borderRadius: 10,
+    borderWidth: 3,
+    borderColor: Colors.white,
+  },
+  lines: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,33 @@
+import type { ReactNode, Ref } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import { CustomBackdrop } from '../../../components/overlays/CustomBackdrop';
+import { Sheet, SheetScrollView } from '../../../components/overlays/Sheet';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { Text } from '../../../components/Text';
+
+type Props = {
+  ref?: Ref<SheetHandle>;
+  title: string;
+  /** How many rows it has room for. */
+  rows: number;
+  children: ReactNode;
+};
+
+const ROW = 87;
+
+/** A sheet as high as its rows, under a title. More than the screen holds scrolls. */
+export function TitledSheet({ ref, title, rows, children }: Props) {
+  const { height } = useWindowDimensions();
+  const wanted = ROW * rows + (rows < 3 ? 30 : 0);
+  return (
+    <Sheet ref={ref} label={title} snapPoints={['10%', Math.min(wanted, height * 0.9)]} index={1} backdrop={CustomBackdrop}>
+      <SheetScrollView contentContainerStyle={{ paddingHorizontal: 10 }}>
+        <Text role="heading" font="Gilroy-Bold" size="lg" style={{ marginBottom: 15 }}>
+          {title}
+        </Text>
+        {children}
+      </SheetScrollView>
+    </Sheet>
+  );
+}

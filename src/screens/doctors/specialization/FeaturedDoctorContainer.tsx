@@ -1,0 +1,90 @@
+import { useQuery } from '@apollo/client/react';
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { featuredIcon, heartIcon } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { type DoctorProfile, GET_DOCTOR, GET_FEATURED_DOCTOR } from '../graphql/DoctorQueries';
+import { ServiceLabels } from '../list/ServiceLabels';
+import { nameOf } from '../list/useDoctorList';
+
+/** The doctor that a specialization puts forward, if any. */
+export function useFeaturedDoctor(specializationId: string) {
+  const featured = useQuery(GET_FEATURED_DOCTOR, { variables: { specializationId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
+  const id = featured.data?.getFeaturedDoctor?.doctorId ?? '';
+  const profile = useQuery(GET_DOCTOR, { variables: { id }, skip: !id, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
+  return { doctor: id ? profile.data?.doctor : undefined, loading: featured.loading || profile.loading };
+}
+
+type Props = { doctor?: DoctorProfile | null; loading: boolean; specializationId: string; institutionId?: string };
+
+export function FeaturedDoctorContainer({ doctor, loading, specializationId, institutionId }: Props) {
+  const navigation = useNavigation();
+  if (loading) {
+    return (
+      <View style={styles.block}>
+        <ShimmerLoading type="banner" iconType="" />
+      </View>
+    );
+  }
+  if (!doctor) return null;
+
+  const { id, firstName, lastName, middleName, prefix, suffix, rating, signedUrl } = doctor;
+  const [services, specializations] = [doctor.services ?? [], doctor.specializations ?? []];
+  const price = services.find(({ type }) => type === 'scheduled_video')?.price ?? '';
+  const params = { _id: id, firstName, lastName, middleName, prefix, suffix, services, rating, specializations, signedUrl, specializationId, institutionId };
+
+  return (
+    <View style={styles.block}>
+      <Press onPress={() => navigation.navigate('DoctorInformation', params)} style={{ gap: 2 }}>
+        <View style={styles.picture}>
+          {signedUrl ? (
+            <Picture source={signedUrl} width="100%" height={HEIGHT} contentFit="cover" />
+          ) : (
+            <Text font="Gilroy-Bold" size={15} color={Colors.white}>
+              NO IMAGE
+            </Text>
+          )}
+        </View>
+        <View style={styles.name}>
+          <Text font="Gilroy-Bold" size={17} numberOfLines={1} style={{ flexShrink: 1 }}>
+            {nameOf(doctor)}
+          </Text>
+          <Text font="Gilroy-Bold" size={17}>
+            {`₱ ${price}`}
+          </Text>
+        </View>
+        <Text color={Colors.secondaryBlack}>{specializations[0]?.alias ?? ''}</Text>
+        <ServiceLabels services={services} />
+      </Press>
+      <Picture source={featuredIcon} width={71} height={36} label="Featured" style={styles.badge} />
+      {/* Takes its own taps, and does nothing with them. */}
+      <View onStartShouldSetResponder={() => true} style={styles.heart}>
+        <Picture source={heartIcon} width={36} height={36} />
+      </View>
+    </View>
+  );
+}
+
+const HEIGHT = 170;
+
+const styles = StyleSheet.create({
+  block: { marginTop: 20 },
+  picture: {
+    height: HEIGHT,
+    marginBottom: space(1.5),
+    borderRadius: 20,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.gray,
+  },
+  name: { flexDirection: 'row', justifyContent: 'space-between', gap: space(2) },
+  badge: { position: 'absolute', top: 3, left: -10 },
+  heart: { position: 'absolute', top: 2, left: '88%' },
+});

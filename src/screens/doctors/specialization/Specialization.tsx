@@ -1,0 +1,91 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import type { FlashListRef } from '@shopify/flash-list';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { BaseScreen } from '../../../components/BaseScreen';
+import { Picture } from '../../../components/Picture';
+import { useScreen } from '../../../components/useScreen';
+import type { DoctorSummary } from '../graphql/records';
+import { LOGO_SIZE } from '../header/collapse';
+import { CollapsingHeader } from '../header/CollapsingHeader';
+import { useCollapsingHeader } from '../header/useCollapsingHeader';
+import { SpecializationInstitutionContainer, useInstitutions } from '../institutions/SpecializationInstitutionContainer';
+import { DoctorListContainer } from '../list/DoctorListContainer';
+import { SectionHeading } from '../parts/SectionHeading';
+import type { DoctorsParams } from '../routes';
+import { AnchorTabs } from './AnchorTabs';
+import { FeaturedDoctorContainer, useFeaturedDoctor } from './FeaturedDoctorContainer';
+import { type Section, sections, useAnchors } from './useAnchors';
+
+const sizes = { H_MAX_HEIGHT: 255, H_MIN_HEIGHT: 98, LOGO_MARGIN_TOP: 15 };
+
+/** One specialization: who stands out, where it is practised, and all its doctors. */
+export function Specialization() {
+  useScreen();
+  const { item, onDemand } = useRoute<RouteProp<DoctorsParams, 'Specialization'>>().params;
+  const list = useRef<FlashListRef<DoctorSummary>>(null);
+  const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
+  const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, header.y, maxHeight);
+  const featured = useFeaturedDoctor(item._id);
+  const { institutions, loading } = useInstitutions(item._id);
+
+  const shown: Record<Section, boolean> = {
+    Featured: featured.loading || Boolean(featured.doctor),
+    Institutions: loading || institutions.length > 0,
+    Specialist: true,
+  };
+
+  const above = (
+    <View style={{ paddingTop: maxHeight }}>
+      <View onLayout={setHeight('Featured')}>
+        <FeaturedDoctorContainer {...featured} specializationId={item._id} />
+        {shown.Featured && <View style={styles.divider} />}
+      </View>
+      <View onLayout={setHeight('Institutions')} style={!shown.Featured && styles.first}>
+        {shown.Institutions && (
+          <>
+            <SpecializationInstitutionContainer specialization={item} institutions={institutions} loading={loading} viewAll />
+            <View style={styles.divider} />
+          </>
+        )}
+      </View>
+      <View style={!shown.Institutions && styles.first}>
+        <SectionHeading title="Specialist" about="Wide-range of specialists" />
+      </View>
+    </View>
+  );
+
+  return (
+    <BaseScreen enableInactivity>
+      <View style={styles.page}>
+        <DoctorListContainer
+          ref={list}
+          specializationId={item._id}
+          onDemand={onDemand}
+          ListHeaderComponent={above}
+          renderScrollComponent={renderScrollComponent}
+          contentContainerStyle={styles.content}
+          onMomentumScrollBegin={handleScroll}
+          onMomentumScrollEnd={handleScroll}
+        />
+        <CollapsingHeader
+          header={header}
+          title={item.alias ?? ''}
+          description={item.descriptions ?? ''}
+          picture={item.pictureUrl && <Picture source={item.pictureUrl} width={LOGO_SIZE} height={LOGO_SIZE} style={styles.logo} />}
+        >
+          <AnchorTabs tabs={sections.filter((section) => shown[section])} active={active} onPress={scrollToView} />
+        </CollapsingHeader>
+      </View>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { paddingHorizontal: 18, paddingBottom: 20 },
+  divider: { height: 0.5, marginVertical: 16, backgroundColor: '#F5F6F7' },
+  first: { paddingTop: 16 },
+  logo: { width: '100%', height: '100%' },
+});

@@ -1,0 +1,51 @@
+import type { FlashListRef } from '@shopify/flash-list';
+import { type RefObject, useRef, useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import type { SharedValue } from 'react-native-reanimated';
+
+import type { DoctorSummary } from '../graphql/records';
+
+export const sections = ['Featured', 'Institutions', 'Specialist'] as const;
+export type Section = (typeof sections)[number];
+
+/** Room that the closed header takes from the top of the page. */
+const HEADER = 120;
+
+/** Where a tab scrolls to. A section that hasn't been laid out yet counts as standing near the top. */
+export function offsetOf(section: Section, { Institutions, Specialist }: Record<Section, number>): number {
+  if (section === 'Featured') return 0;
+  return section === 'Institutions' ? Math.max(1, Institutions - HEADER) : Specialist - HEADER;
+}
+
+/** The section that shows at a scroll offset. */
+export function sectionAt(y: number, { Institutions, Specialist }: Record<Section, number>): Section {
+  if (y < (Institutions || 1) - HEADER) return 'Featured';
+  return y < Specialist - HEADER ? 'Institutions' : 'Specialist';
+}
+
+/**
+ * Tabs that scroll to the sections of a page, and follow it after a fling. The sections stand below one another from
+ * `top` on; each tells its height when it is laid out, also when it changes.
+ */
+export function useAnchors(list: RefObject<FlashListRef<DoctorSummary> | null>, y: SharedValue<number>, top: number) {
+  const [active, setActive] = useState<Section>('Featured');
+  const heights = useRef({ Featured: 0, Institutions: 0 });
+
+  function positions(): Record<Section, number> {
+    const { Featured, Institutions } = heights.current;
+    return { Featured: 0, Institutions: top + Featured, Specialist: top + Featured + Institutions };
+  }
+
+  return {
+    active,
+    setHeight:
+      (section: keyof typeof heights.current) =>
+      ({ nativeEvent }: LayoutChangeEvent) =>
+        void (heights.current[section] = nativeEvent.layout.height),
+    scrollToView(section: Section) {
+      setActive(section);
+      list.current?.scrollToOffset({ offset: offsetOf(section, positions()), animated: true });
+    },
+    handleScroll: () => setActive(sectionAt(y.value, positions())),
+  };
+}

@@ -1,0 +1,83 @@
+import { useQuery } from '@apollo/client/react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { ItemPicture } from '../../../components/lists/ItemPicture';
+import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { Text } from '../../../components/Text';
+import { GET_TOTAL_ONDEMAND_DOCTORS } from '../graphql/DoctorQueries';
+import type { SpecializationRecord } from '../graphql/records';
+import { DoctorsListContainerBM } from '../list/DoctorsListContainerBM';
+
+type Props = {
+  showModal: boolean;
+  setShowModal: (show: boolean) => void;
+  specializationItem: SpecializationRecord;
+};
+
+/** The doctors of one specialization who are available now. */
+export function DoctorsBottomModal({ showModal, setShowModal, specializationItem: { _id, alias, pictureUrl } }: Props) {
+  const { data, loading } = useQuery(GET_TOTAL_ONDEMAND_DOCTORS, {
+    variables: { specializationId: _id, onDemand: true },
+    fetchPolicy: 'network-only',
+    errorPolicy: 'all',
+  });
+  const count = data?.getDoctors?.totalDocs ?? 0;
+
+  const dismiss = () => setShowModal(false);
+  return (
+    <BottomSheetModalWithBackDrop
+      open={showModal}
+      onChange={(at) => at === -1 && dismiss()}
+      label={alias ?? undefined}
+      snapPoints={[count >= 5 ? '85%' : '50%']}
+    >
+      <View style={styles.header}>
+        <ItemPicture pictureUrl={pictureUrl} size={pictureUrl ? 40 : 50} />
+        <View style={styles.lines}>
+          <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.textDark}>
+            {alias}
+          </Text>
+          <Text size="md" color={Colors.textLightGray}>
+            {loading ? 'Loading... ' : `${count || 'No'} Available${count === 1 ? ' doctor' : ' doctors'}`}
+          </Text>
+        </View>
+        <CloseCross onPress={dismiss} />
+      </View>
+      <View style={styles.body}>
+        {loading ? (
+          <Text font="Gilroy-Bold" size={17} color={Colors.secondaryBlack} align="center">
+            Loading...
+          </Text>
+        ) : count === 0 ? (
+          <>
+            <Text font="Gilroy-Bold" size={17} color={Colors.secondaryBlack} align="center">
+              No Available Specialist
+            </Text>
+            <Text size={13} color={Colors.secondaryBlack} align="center">
+              No available doctors
+            </Text>
+          </>
+        ) : (
+          <DoctorsListContainerBM key={_id} onDemand specializationId={_id} onPress={dismiss} />
+        )}
+      </View>
+    </BottomSheetModalWithBackDrop>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(3),
+    paddingHorizontal: 12,
+    paddingBottom: 15,
+    borderBottomWidth: 1.5,
+    borderBottomColor: '#E6EBF3',
+  },
+  lines: { flex: 1 },
+  body: { flex: 1, paddingTop: 10, paddingHorizontal: 10 },
+});
