@@ -1,7 +1,8 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Press } from '../../components/buttons/Press';
 import { Text } from '../../components/Text';
 
 /** The row of tabs at the foot of the dashboard. */
@@ -16,13 +17,13 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
 
         function onPress() {
           const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-          if (!focused && !defaultPrevented) navigation.navigate(route.name, route.params);
+          // By name alone: old params would open again what they once led to.
+          if (!focused && !defaultPrevented) navigation.navigate(route.name);
         }
 
         return (
-          <Pressable
+          <Press
             key={route.key}
-            role="button"
             aria-label={tabBarAccessibilityLabel}
             aria-current={focused}
             accessibilityState={{ selected: focused }}
@@ -34,7 +35,7 @@ export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
             <Text size="xs" color={color}>
               {typeof tabBarLabel === 'string' ? tabBarLabel : (title ?? route.name)}
             </Text>
-          </Pressable>
+          </Press>
         );
       })}
     </View>

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type ImageStyle, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { continueArrow } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
+import { Press } from '../../../components/buttons/Press';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -53,13 +54,13 @@ type OptionProps = { placeholder: string; onPress: () => void; leftIcon: number;
 
 export function Option({ placeholder, onPress, leftIcon, leftIconStyle }: OptionProps) {
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.option, pressed && styles.pressed]}>
+    <Press onPress={onPress} style={styles.option}>
       <Picture source={leftIcon} width={24} height={24} style={[{ marginRight: space(2) }, leftIconStyle]} />
       <Text font="Gilroy-SemiBold" size="md" color="#828BA6" style={{ flex: 1 }}>
         {placeholder}
       </Text>
       <Picture source={continueArrow} width={32.47} height={32} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -78,5 +79,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0 4px 16px rgba(30, 34, 46, 0.1)',
   },
-  pressed: { opacity: 0.7 },
 });

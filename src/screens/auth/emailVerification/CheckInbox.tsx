@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { Colors } from '../../../assets/colors';
 import { checkInbox } from '../../../assets/images/images';
+import { greys } from '../../../assets/tokens';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { Text } from '../../../components/Text';
 import { AuthService } from '../../../services/AuthService';
@@ -26,7 +26,7 @@ export function CheckInbox({ open, close, email }: Props) {
       picture={checkInbox}
       title="Check your inbox"
       text={
-        <Text color={Colors.textDarkGray} align="center">
+        <Text color={greys['gray.500']} align="center">
           We sent a verification email to {obscureEmail(email)}
           {'\n'}Please check your inbox/spam folder and follow the instructions to verify your email address.
         </Text>

@@ -1,10 +1,9 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
 import { useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { showToast, toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -14,14 +13,13 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { formatDay } from '../../../utils/dates';
 import { withLoading } from '../../../utils/flow';
 import { wait } from '../../../utils/wait';
 import { NextButton } from '../parts/NextButton';
 import { TermsSentence } from './Consents';
 import { RegistrationSuccessModal } from './RegistrationSuccessModal';
 import { submitRegistration, takeOverSession } from './submitRegistration';
-
-dayjs.extend(utc);
 
 type Props = { back: () => void; mobileNumber: MobileNumberData };
 
@@ -75,7 +73,7 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
   const rows = {
     'Full Name': [firstName, middleName, lastName].filter(Boolean).join(' '),
     Nickname: nickName,
-    Birthday: birthdate ? dayjs.utc(birthdate).format('MMM DD, YYYY') : '',
+    Birthday: formatDay(birthdate, 'MMM DD, YYYY'),
     Sex: sex === 'M' ? 'Male' : 'Female',
     Email: email,
   };
@@ -118,11 +116,11 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
       </ScrollView>
       <View style={styles.foot}>
         <NextButton title="Submit" onPress={onSubmit} disabled={busy} />
-        <Pressable role="button" onPress={onEdit} disabled={busy} style={styles.edit}>
+        <Press onPress={onEdit} disabled={busy} style={styles.edit}>
           <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
             Go back and edit
           </Text>
-        </Pressable>
+        </Press>
       </View>
       <RegistrationSuccessModal open={registered} close={onClose} />
     </View>

@@ -3,10 +3,10 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { registeredSuccess, veloraCareColored } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
+import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Centered } from '../../../components/overlays/Centered';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Layer } from '../../../components/overlays/Layer';
-import { PillButton } from '../../../components/overlays/PillButton';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 
@@ -40,8 +40,8 @@ export function RegistrationSuccessModal({ open, close }: Props) {
             </Text>
           </View>
           <View style={styles.buttons}>
-            <PillButton title="Okay, got it!" bg={Colors.primary} fontColor={Colors.white} onPress={() => close()} />
-            <PillButton title="Verify my email address now" onPress={() => close(true)} />
+            <TouchButton title="Okay, got it!" bg={Colors.primary} fontColor={Colors.white} onPress={() => close()} />
+            <TouchButton title="Verify my email address now" onPress={() => close(true)} />
           </View>
         </View>
       </Centered>

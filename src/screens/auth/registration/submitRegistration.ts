@@ -1,16 +1,15 @@
-import dayjs from 'dayjs';
-import utc from 'dayjs/plugin/utc';
-
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { client } from '../../../services/client';
 import { ReloginStore } from '../../../stores/openStores';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { formatDay } from '../../../utils/dates';
 import { SUBMIT_USER_REGISTRATION } from './documents';
 import { registrationRequest } from './registrationRequest';
 
-dayjs.extend(utc);
+/** A day as the backend takes it here: 3-07-1990 is 7 March. */
+const writeDay = (day?: Date) => formatDay(day, 'MM/DD/YYYY').replace(/^0/, '').replaceAll('/', '-');
 
 /** Makes the account. Once this has ended well the account exists, whatever happens next. */
 export async function submitRegistration({ countryCode, number }: MobileNumberData): Promise<void> {
@@ -26,7 +25,7 @@ export async function submitRegistration({ countryCode, number }: MobileNumberDa
         firstName,
         lastName,
         nickname: nickName,
-        birthdate: dayjs.utc(birthdate).format('M-DD-YYYY'),
+        birthdate: writeDay(birthdate),
         sex,
         mobileNumber: { countryCode: Number(countryCode), number },
         suffix: suffix || undefined,
