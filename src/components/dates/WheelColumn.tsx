@@ -24,9 +24,13 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
   const scroller = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
+  /** Where the wheel turns by itself: the rows that it passes are nobody's choice. */
+  const target = useRef<number>(undefined);
+  const takeOver = () => void (target.current = undefined);
 
   const turnTo = useCallback((row: number, animated = true) => {
     shown.current = row;
+    target.current = row;
     scroller.current?.scrollTo({ y: row * ROW, animated });
   }, []);
 
@@ -45,9 +49,13 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
   );
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // A wheel that a browser has hidden reports the top.
+    if (nativeEvent.layoutMeasurement.height === 0) return;
     const row = Math.max(0, Math.min(rows.length - 1, Math.round(nativeEvent.contentOffset.y / ROW)));
     clearTimeout(rest.current);
+    if (target.current === row) takeOver();
     rest.current = setTimeout(() => {
+      if (target.current !== undefined) return;
       shown.current = row;
       if (row !== index) onChange(row);
     }, REST);
@@ -84,7 +92,8 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
       aria-valuetext={rows[index]}
       accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
       onAccessibilityAction={({ nativeEvent }) => choose(index + (nativeEvent.actionName === 'increment' ? 1 : -1))}
-      {...{ tabIndex: 0, onKeyDown }}
+      onTouchStart={takeOver}
+      {...{ tabIndex: 0, onKeyDown, onWheel: takeOver }}
     >
       {rows.map((text, row) => (
         <Row key={text} text={text} row={row} isChosen={row === index} onPress={choose} />
