@@ -36,7 +36,7 @@ export const app: Area = {
     route('GET /app/status', undefined, () => ({ success: true, data: world.appStatus })),
     route('POST /app/open-beta/register', WaitlistEntry, ({ body }) => {
       const [kind, entry] = 'emailAddress' in body ? ['Email address', body.emailAddress] : ['Mobile number', body.mobileNumber.number];
-      if (world.waitlist.includes(entry) || world.accounts[entry]) return { success: true, message: `${kind} already registered`, errorMessage: '' };
+      if (world.waitlist.includes(entry) || world.accounts[entry]?.profile) return { success: true, message: `${kind} already registered`, errorMessage: '' };
       world.waitlist.push(entry);
       return { success: true, message: 'Registered', errorMessage: '' };
     }),

@@ -24,6 +24,9 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
   const scroller = useRef<ScrollView>(null);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const shown = useRef(index);
+  /** What a column that rests tells may be the second change within a moment: it must build on the first. */
+  const latest = useRef({ index, onChange });
+  useEffect(() => void (latest.current = { index, onChange }));
   /** Where the wheel turns by itself: the rows that it passes are nobody's choice. */
   const target = useRef<number>(undefined);
   const takeOver = () => void (target.current = undefined);
@@ -57,7 +60,7 @@ export function WheelColumn({ label, rows, index, onChange, flex = 1 }: Props) {
     rest.current = setTimeout(() => {
       if (target.current !== undefined) return;
       shown.current = row;
-      if (row !== index) onChange(row);
+      if (row !== latest.current.index) latest.current.onChange(row);
     }, REST);
   };
 
