@@ -6,15 +6,17 @@ import { assertNoTrace, MARIA, openWithSession, pressPad, typeCode } from './per
 /** The journey's session took a code as well: without this the backend would ask for patience. */
 const forgetCodes = ({ sandbox }: Journey) => sandbox.change({ codes: { [`sign-in ${MARIA}`]: null } });
 
-/** Turns the wheel's columns by the arrow keys. */
+/** Turns the wheel's columns by the arrow keys, one after the other has come to rest. */
 async function chooseBirthday({ page }: Journey, date: string) {
   const [year, month, day] = date.split('-').map(Number);
   for (const [label, row] of [['Year', year - 1900], ['Month', month - 1], ['Day', day - 1]] as const) {
     const column = page.getByRole('slider', { name: label });
+    const away = async () => row - Number(await column.getAttribute('aria-valuenow'));
     await column.focus();
-    const away = row - Number(await column.getAttribute('aria-valuenow'));
-    for (let n = 0; n < Math.abs(away); n++) await page.keyboard.press(away < 0 ? 'ArrowUp' : 'ArrowDown');
-    await page.waitForFunction(([of, at]) => document.querySelector(`[role=slider][aria-label=${of}]`)?.getAttribute('aria-valuenow') === at, [label, String(row)] as const);
+    for (let left = await away(); left !== 0; left = await away()) {
+      for (let n = 0; n < Math.abs(left); n++) await page.keyboard.press(left < 0 ? 'ArrowUp' : 'ArrowDown');
+      await page.waitForTimeout(600);
+    }
   }
 }
 
@@ -104,4 +106,35 @@ journey('the code can be sent the other way, and a session without an MPIN creat
   await page.getByText('Never share your MPIN with anyone').waitFor();
   await pressPad(steps, '5830');
   await page.getByRole('navigation').waitFor();
+});
+
+journey('an MPIN of 90 days ago wants a code first, here by e-mail', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWithSession(steps);
+  await forgetCodes(steps);
+  await sandbox.change({ accounts: { [MARIA]: { verifiedAt: 0 } } });
+  await pressPad(steps, '1234');
+  await page.getByText('Session Expired').waitFor();
+  await page.getByRole('button', { name: 'Send to my verified email address' }).click();
+  await page.getByText('your email m***********@example.com').waitFor();
+  await typeCode(steps, await sandbox.lastCode('maria.santos@example.com'));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+});
+
+journey('a profile that cannot be read says so, and is read again the next time', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await sandbox.rule({ name: 'fetchUserDataV2', errors: [{ message: 'The profile is away for a moment.' }] });
+  await openWithSession(steps, '9175550102');
+  await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+  await page.getByText('The profile is away for a moment.').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Proceed, send via SMS' }).count(), 0);
+  await sandbox.clearRules();
+  await page.getByRole('button', { name: 'Close' }).click();
+  await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+  await page.getByRole('button', { name: 'Proceed, send via SMS' }).waitFor();
+  // Nobody has verified this person's address.
+  assert.equal(await page.getByRole('button', { name: 'Send to my verified email address' }).count(), 0);
 });

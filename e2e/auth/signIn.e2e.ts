@@ -133,3 +133,19 @@ journey('a number is grouped while it is typed and checked before it is sent', {
   await page.locator('[aria-invalid=true]').waitFor();
   assert.deepEqual(await sandbox.outbox(), []);
 });
+
+journey('the migration asks before it is left, by the back key too', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const number = '9175550105';
+  await askForCode(steps, number);
+  await typeCode(steps, await sandbox.lastCode(number));
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText("Let's migrate your account").waitFor();
+  await phone('back');
+  const dialog = page.getByRole('dialog', { name: 'Stop account migration' });
+  await dialog.getByRole('button', { name: 'Continue' }).click();
+  await dialog.waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: "Don't migrate my account" }).click();
+  await dialog.getByRole('button', { name: 'Go back to login page' }).click();
+  await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
+});

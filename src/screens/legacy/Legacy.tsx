@@ -1,11 +1,12 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
+import { Press } from '../../components/buttons/Press';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
 import { logEvent } from '../../services/AnalyticsLogger';
@@ -60,11 +61,11 @@ export function Legacy() {
       </ScrollView>
       <View style={styles.buttons}>
         <NextButton title="Continue" onPress={onContinue} />
-        <Pressable role="button" onPress={askToStop} style={styles.plain}>
+        <Press onPress={askToStop} style={styles.plain}>
           <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
             Don&apos;t migrate my account
           </Text>
-        </Pressable>
+        </Press>
       </View>
     </SafeAreaView>
   );

@@ -36,7 +36,9 @@ export function BirthdayForgotMpinSecurityQuestions() {
         button={{ title: 'Continue', onPress: onContinue }}
       >
         <View style={styles.panel}>
-          <DateWheel value={date} onChange={setDate} />
+          <View style={styles.wheel}>
+            <DateWheel value={date} onChange={setDate} />
+          </View>
         </View>
       </Question>
     </SafeAreaView>
@@ -46,4 +48,5 @@ export function BirthdayForgotMpinSecurityQuestions() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
   panel: { padding: space(3), borderRadius: 20, backgroundColor: Colors.bgGray },
+  wheel: { overflow: 'hidden', borderRadius: 12, backgroundColor: Colors.white },
 });

@@ -1,10 +1,11 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
@@ -47,11 +48,11 @@ export function FailedMpinSecurityQuestions({ bottomTitle = 'Go to MPIN Login', 
       </ScrollView>
       <View style={styles.buttons}>
         <NextButton title="Back to security question" onPress={() => navigation.dispatch(StackActions.pop(2))} />
-        <Pressable role="button" onPress={onFailedBack} style={styles.plain}>
+        <Press onPress={onFailedBack} style={styles.plain}>
           <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
             {bottomTitle}
           </Text>
-        </Pressable>
+        </Press>
       </View>
     </SafeAreaView>
   );

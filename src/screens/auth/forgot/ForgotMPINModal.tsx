@@ -1,6 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { ActivityIndicator } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -32,11 +33,13 @@ type Props = { open: boolean; onClose: () => void };
 export function ForgotMPINModal({ open, onClose }: Props) {
   const navigation = useNavigation();
   const { data, error } = useQuery(FETCH_EMAIL, { skip: !open });
+  const [sending, setSending] = useState<Channel>();
   const profile = data?.fetchUserDataV2;
   const emailVerified = profile?.verifiedEmail === true;
 
   async function proceed(type: Channel) {
     if (type === 'email') logEventWithDefaultKey('forgot_mpin_email', 'user proceed to verify via email');
+    setSending(type);
     try {
       const mobileNumber = await withLoading(async () => {
         const number = (await AuthService.getMobileNumber()) as MobileNumberData;
@@ -48,10 +51,22 @@ export function ForgotMPINModal({ open, onClose }: Props) {
       await closeThen(150, () => navigation.navigate('LoginForgotMPINOTP', params));
     } catch (failure) {
       toastError(failure);
+    } finally {
+      setSending(undefined);
     }
   }
 
-  const byEmail = { label: 'Send to my verified email address', onPress: () => proceed('email'), plain: true };
+  const button = (type: Channel, label: string) => ({
+    label,
+    onPress: () => proceed(type),
+    loading: sending === type,
+    disabled: sending !== undefined,
+    plain: type === 'email',
+  });
+  const buttons = [
+    button('sms', 'Proceed, send via SMS'),
+    ...(emailVerified ? [button('email', 'Send to my verified email address')] : []),
+  ];
   return (
     <DialogCard
       open={open}
@@ -60,7 +75,7 @@ export function ForgotMPINModal({ open, onClose }: Props) {
       picture={forgotMpin}
       title="Forgot MPIN?"
       text="You will need to go through a 2-step authentication before you can reset your current MPIN. A 6-digit OTP will be sent to you."
-      buttons={profile ? [{ label: 'Proceed, send via SMS', onPress: () => proceed('sms') }, ...(emailVerified ? [byEmail] : [])] : []}
+      buttons={profile ? buttons : []}
     >
       {error ? (
         <Text color={Colors.danger} align="center" role="alert">

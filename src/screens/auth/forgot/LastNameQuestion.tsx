@@ -1,10 +1,10 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, StyleSheet, TextInput } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
-import { space, textSizes } from '../../../assets/tokens';
+import { TextField } from '../../../components/inputs/TextField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
@@ -21,7 +21,6 @@ export function LastNameForgotMpinSecurityQuestions() {
   const { birthDate, bottomTitle, onFailedBack, onSuccess } = params;
   const [lastName, setLastName] = useState('');
   const [missing, setMissing] = useState(false);
-  const [focused, setFocused] = useState(false);
   const [checking, setChecking] = useState(false);
 
   function onChange(text: string) {
@@ -55,23 +54,19 @@ export function LastNameForgotMpinSecurityQuestions() {
           onBack={navigation.goBack}
           button={{ title: 'Continue', onPress: onContinue }}
         >
-          <TextInput
+          <TextField
+            label=""
+            aria-label="Last name"
+            placeholder="Last name"
             value={lastName}
             onChangeText={onChange}
             onSubmitEditing={onContinue}
-            onFocus={() => setFocused(true)}
-            onBlur={() => setFocused(false)}
-            placeholder="Last name"
-            placeholderTextColor={Colors.unfocusedGray}
+            error={missing ? '' : undefined}
             autoFocus
             autoComplete="off"
             autoCapitalize="words"
             autoCorrect={false}
             returnKeyType="done"
-            allowFontScaling={false}
-            aria-label="Last name"
-            aria-invalid={missing}
-            style={[styles.input, { borderColor: missing ? Colors.danger : focused ? Colors.primary : Colors.lighterGray }]}
           />
         </Question>
       </KeyboardAvoidingWrapper>
@@ -79,17 +74,4 @@ export function LastNameForgotMpinSecurityQuestions() {
   );
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
-  input: {
-    height: 56,
-    paddingHorizontal: space(5),
-    borderWidth: 1.5,
-    borderRadius: 28,
-    fontFamily: 'Gilroy-SemiBold',
-    fontSize: textSizes.lg,
-    color: Colors.black,
-    outlineWidth: 0,
-    outlineStyle: 'solid',
-  },
-});
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

@@ -1,9 +1,10 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { biometric } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
 import { closeToasts, showToast } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -45,12 +46,12 @@ export function Biometrics() {
 
   if (!enabled) return null;
   return (
-    <Pressable role="button" onPress={prompt} style={({ pressed }) => [styles.pill, pressed && styles.pressed]}>
+    <Press onPress={prompt} style={styles.pill}>
       <Picture source={biometric} width={24} height={24} />
       <Text font="Gilroy-Bold" color="#377CE3">
         Login with Biometrics
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -64,5 +65,4 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: '#EBF2FC',
   },
-  pressed: { opacity: 0.7 },
 });

@@ -1,10 +1,11 @@
-import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { veloraCareColored } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
@@ -12,6 +13,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { device } from '../../../platform/device';
 import { logEventWithDefaultKey, logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
+import { LockStore } from '../../../stores/LockStore';
 import { closeThen, withLoading } from '../../../utils/flow';
 import { ForgotMPINModal } from '../forgot/ForgotMPINModal';
 import { PinPad } from './PinPad';
@@ -23,6 +25,8 @@ export function LoginQuick() {
   const [switching, setSwitching] = useState(false);
   const [forgotten, setForgotten] = useState(false);
   useScreen();
+  // Whatever road led here: nothing from outside opens above the pad.
+  useEffect(() => LockStore.lock(), []);
 
   function onSwitchUser() {
     logEventWithUserDetails('login_switch_user', 'clicked Switch User');
@@ -71,11 +75,11 @@ export function LoginQuick() {
 
 function LinkText({ children, onPress }: { children: string; onPress: () => void }) {
   return (
-    <Pressable role="button" onPress={onPress} hitSlop={space(3)} style={({ pressed }) => pressed && { opacity: 0.6 }}>
+    <Press onPress={onPress} hitSlop={space(3)}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         {children}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

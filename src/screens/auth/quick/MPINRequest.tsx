@@ -1,10 +1,10 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
-import { Icon } from '../../../components/Icon';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Text } from '../../../components/Text';
 import { PinPad } from './PinPad';
 import type { AuthParams } from '../routes';
@@ -21,14 +21,7 @@ export function MPINRequest() {
 
   return (
     <BaseScreen>
-      <View style={styles.header}>
-        <Pressable role="button" aria-label="Back" onPress={navigation.goBack} style={styles.back}>
-          <Icon name="arrowLeft" />
-        </Pressable>
-        <Text role="heading" font="Gilroy-Bold" size="lg">
-          Enable biometrics login
-        </Text>
-      </View>
+      <ProfileHeader title="Enable biometrics login" viewProfile={false} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content} bounces={false}>
         <Text font="Gilroy-Bold" size="2xl" align="center">
           Enter MPIN
@@ -43,8 +36,7 @@ export function MPINRequest() {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(3) },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  header: { paddingHorizontal: space(3) },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(1), paddingHorizontal: space(6) },
   text: { marginBottom: space(4) },
 });

@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { continueArrow, loginbg } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { Press } from '../../../components/buttons/Press';
 import { FadedHero } from '../../../components/layout/FadedHero';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -32,12 +33,12 @@ export function LoginMain() {
     <BaseScreen fullScreen backgroundColor={Colors.bgLightGray}>
       <FadedHero picture={loginbg} />
       <View style={[styles.lower, { paddingBottom: bottom }]}>
-        <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.pill, { width: width * 0.87 }, pressed && styles.pressed]}>
+        <Press onPress={onPress} style={[styles.pill, { width: width * 0.87 }]}>
           <Text font="Gilroy-SemiBold" size="md" color={Colors.secondaryBlack}>
             Enter your mobile number
           </Text>
           <Picture source={continueArrow} width={40} height={40} />
-        </Pressable>
+        </Press>
         <View>
           <Text size="xs" color={Colors.secondaryBlack} align="center">
             Version: {device.nativeVersion()}
@@ -64,5 +65,4 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: '0 4px 16px rgba(30, 34, 46, 0.14)',
   },
-  pressed: { opacity: 0.7 },
 });
