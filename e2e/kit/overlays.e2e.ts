@@ -16,7 +16,7 @@ async function openKit({ page, open, phone }: Journey) {
 journey('a birthday is the day that was chosen, east of Greenwich too', {}, async (it) => {
   const { page } = it;
   await openKit(it);
-  await button(page, 'Birthday, not chosen').click();
+  await button(page, 'Birthday, MM/DD/YYYY').click();
   const column = (name: string) => page.getByRole('slider', { name });
   const turn = async (name: string, key: string, until: string) => {
     for (let i = 0; i < 250 && (await column(name).getAttribute('aria-valuetext')) !== until; i++) await column(name).press(key);
@@ -57,7 +57,7 @@ journey('screen readers and the keyboard can use every overlay', { viewport: { w
   const { page } = it;
   await openKit(it);
   await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
-  const openers = ['Alert with a choice', 'Dialog card', 'Coming soon', 'Custom modal', 'Option list', 'Birthday, not chosen', 'Attachment sheet'];
+  const openers = ['Alert with a choice', 'Dialog card', 'Coming soon', 'Custom modal', 'Option list', 'Birthday, MM/DD/YYYY', 'Attachment sheet'];
   for (const name of [undefined, ...openers]) {
     if (name) await button(page, name).click();
     const problems = await page.evaluate(async () => {
