@@ -82,7 +82,7 @@ export function DropdownCard({
             title
           )}
           {subText ? (
-            <Text size="xs" color="#828BA6" style={subTextStyle}>
+            <Text size="xs" color={Colors.secondaryBlack} style={subTextStyle}>
               {subText}
             </Text>
           ) : null}
@@ -111,9 +111,11 @@ export function DropdownCard({
 
 function Arrow({ down }: { down: boolean }) {
   return (
-    <Svg width={10} height={12} viewBox="0 0 10 12" aria-hidden style={{ transform: [{ rotate: down ? '90deg' : '0deg' }] }}>
-      <Path d="M2.5 1.5 7.5 6 2.5 10.5" stroke={Colors.black} strokeWidth={1.8} strokeLinecap="round" strokeLinejoin="round" fill="none" />
-    </Svg>
+    <View style={{ transform: [{ rotate: down ? '90deg' : '0deg' }] }}>
+      <Svg width={10} height={12} viewBox="0 0 10 12" aria-hidden>
+        <Path d="M2.5 1.5 7.5 6 2.5 10.5" stroke={Colors.black} strokeWidth={1.8} strokeLinecap="round" strokeLinejoin="round" fill="none" />
+      </Svg>
+    </View>
   );
 }
 
