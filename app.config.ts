@@ -43,15 +43,24 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-splash-screen', { image: './src/assets/app/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#377CE3' }],
+    // After expo-notifications: it has the colour that both name win, or the Android build stops at the conflict.
+    '@react-native-firebase/messaging',
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     ['expo-secure-store', { faceIDPermission: 'Sign in to VeloraMD with Face ID.' }],
     ['expo-local-authentication', { faceIDPermission: 'Sign in to VeloraMD with Face ID.' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us understand how people find VeloraMD.' }],
-    ['expo-camera', { cameraPermission: 'Take photos to attach to your records and consultations.', recordAudioAndroid: false }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Take photos to attach to your records and consultations.',
+        microphonePermission: 'Talk with your doctor in a video consultation.',
+      },
+    ],
     ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
     'expo-updates',
     '@react-native-community/datetimepicker',
-    '@react-native-firebase/app',
+    // The Swift packages that Firebase prefers can't be linked into static frameworks.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
     '@react-native-firebase/perf',
     ['react-native-appsflyer', {}],

@@ -1,6 +1,5 @@
 // Generates the Android and iOS projects in a folder of their own, so that a developer's stay untouched.
-import { existsSync } from 'node:fs';
-import { cp, mkdir, mkdtemp, rm, symlink, writeFile } from 'node:fs/promises';
+import { cp, mkdir, mkdtemp, readFile, rm, symlink, writeFile } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 
@@ -37,8 +36,17 @@ export async function generateNativeProjects(): Promise<Outcome> {
     await writeFile(join(folder, 'google-services.json'), JSON.stringify(googleServices));
     await writeFile(join(folder, 'GoogleService-Info.plist'), plist);
     const outcome = await run('expo', ['prebuild', '--no-install'], { EXPO_OFFLINE: '' }, folder);
-    const complete = existsSync(join(folder, 'android/app/build.gradle')) && existsSync(join(folder, 'ios/Podfile'));
-    return { ok: outcome.ok && complete, output: outcome.output };
+    if (!outcome.ok) return outcome;
+    const manifest = await readFile(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
+    const podfile = await readFile(join(folder, 'ios/Podfile'), 'utf8');
+    // What only the platforms' own tools would notice, and the order of the plugins decides.
+    if (!/default_notification_color"[^>]+tools:replace/.test(manifest)) {
+      return { ok: false, output: 'Android: two libraries name the colour of notifications, and neither gives way.' };
+    }
+    if (!podfile.includes('$RNFirebaseDisableSPM = true')) {
+      return { ok: false, output: 'iOS: Firebase would come as Swift packages, which static frameworks refuse.' };
+    }
+    return outcome;
   } finally {
     await rm(folder, { recursive: true, force: true });
   }
