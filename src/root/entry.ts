@@ -1,9 +1,14 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
+import * as SplashScreen from 'expo-splash-screen';
 
+import { installGlobals } from '../platform/globals';
 import { push } from '../platform/push';
 import { LaunchGate } from './LaunchGate';
 import { showPush } from './showPush';
 
+installGlobals();
+// Otherwise the system's splash gives way to an empty page while the fonts load. The first screen hides it.
+SplashScreen.preventAutoHideAsync().catch(() => undefined);
 push.onBackground((message) => showPush(message, { foreground: false }));
 registerRootComponent(LaunchGate);
