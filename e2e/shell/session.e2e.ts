@@ -60,6 +60,28 @@ journey('a link waits for the MPIN, then opens above the dashboard', {}, async (
   assert.equal(new URL(page.url()).pathname, '/health-record/1/2');
 });
 
+journey('whenever the app has closed, what comes from outside waits for the MPIN', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await signIn(steps);
+  await sandbox.change({ appStatus: { maintenance: true } });
+  const notice = page.getByRole('heading', { name: "We're currently under maintenance" });
+  await notice.waitFor();
+  await phone('openLink', 'vlrplus://order/7');
+  await notice.waitFor();
+  await sandbox.change({ appStatus: { maintenance: false } });
+  await pressPad(steps, '1234');
+  await showsPath(steps, '/order/7');
+
+  // A sleeping phone runs no timers: the link is the first to wake the app.
+  await page.clock.setSystemTime(Date.now() + 180 * MINUTE);
+  await phone('openLink', 'vlrplus://health-record/1/2');
+  await page.getByText('User Timed out').waitFor();
+  assert.equal(new URL(page.url()).pathname, '/order/7');
+  await page.getByRole('button', { name: 'Login', exact: true }).click();
+  await pressPad(steps, '1234');
+  await showsPath(steps, '/health-record/1/2');
+});
+
 journey('pushes become notifications, and a tap leads to what they are about', {}, async (steps) => {
   const { page, phone } = steps;
   await openWithSession(steps);

@@ -1,5 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
+import { checkInactivity } from '../services/inactivity';
+import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { LockStore } from '../stores/LockStore';
 import { linkTarget } from './links';
 import { navigationRef, resetTo } from './navigationRef';
@@ -11,6 +13,8 @@ import { navigationRef, resetTo } from './navigationRef';
 export function followLink(address: string): void {
   const target = linkTarget(address);
   if (!target) return;
+  // A link may wake an app that nobody touched for hours, before anything else has noticed.
+  checkInactivity();
   if (target.name === 'Splash') resetTo('Splash');
   else if (LockStore.store.unlocked && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(target));
   else LockStore.keepLink(address);
@@ -20,7 +24,14 @@ export function followLink(address: string): void {
 export function enterApp(dashboardParams?: { verifyEmail?: boolean }): void {
   LockStore.unlock();
   const dashboard = { name: 'Dashboard', params: dashboardParams } as const;
-  const target = linkTarget(LockStore.takeLink() ?? '');
-  if (!target) return resetTo(dashboard);
-  resetTo(dashboard, { name: target.name, params: { back: 'Dashboard', ...target.params } } as never);
+  const target = linkTarget(LockStore.takeLink() ?? '', { back: 'Dashboard' });
+  if (target) resetTo(dashboard, target as never);
+  else resetTo(dashboard);
+}
+
+/** Closes the app for a screen from which only a new sign-in leads back. What comes from outside waits for that. */
+export function leaveApp(route: 'LoginQuick' | 'Maintenance' | 'BetaClose'): void {
+  LockStore.lock();
+  InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
+  resetTo(route);
 }

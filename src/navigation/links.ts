@@ -23,12 +23,14 @@ const table: Record<string, keyof RootParams> = {
 /** Routes of nested navigators that an address opens. */
 const nested: Partial<Record<keyof RootParams, string>> = { ConciergeNav: 'ConciergeAvailInfo' };
 
-export type LinkTarget = { name: keyof RootParams; params: { screen?: string; [param: string]: string | undefined } };
+type Texts = Record<string, string>;
 
-function match(pattern: string, path: string): Record<string, string> | null {
+export type LinkTarget = { name: keyof RootParams; params: Texts | { screen: string; params: Texts } };
+
+function match(pattern: string, path: string): Texts | null {
   const [expected, given] = [pattern.split('/'), path.split('/')];
   if (expected.length !== given.length) return null;
-  const params: Record<string, string> = {};
+  const params: Texts = {};
   for (const [i, segment] of expected.entries()) {
     if (!segment.startsWith(':')) {
       if (segment !== given[i]) return null;
@@ -38,14 +40,20 @@ function match(pattern: string, path: string): Record<string, string> | null {
   return params;
 }
 
-/** The screen behind an address of the app's own scheme, or null when the table doesn't know it. */
-export function linkTarget(address: string): LinkTarget | null {
+/**
+ * The screen behind an address of the app's own scheme, or null when the table doesn't know it.
+ * `given` are params that the address can't change.
+ */
+export function linkTarget(address: string, given: Texts = {}): LinkTarget | null {
   if (!address.startsWith(scheme)) return null;
   try {
     const [path, query = ''] = address.slice(scheme.length).split('#')[0].split('?');
     for (const [pattern, name] of Object.entries(table)) {
-      const params = match(pattern, path.replace(/\/$/, ''));
-      if (params) return { name, params: { ...Object.fromEntries(new URLSearchParams(query)), ...params, screen: nested[name] } };
+      const found = match(pattern, path.replace(/\/$/, ''));
+      if (!found) continue;
+      const params = { ...Object.fromEntries(new URLSearchParams(query)), ...found, ...given };
+      const screen = nested[name];
+      return { name, params: screen ? { screen, params } : params };
     }
   } catch {
     // A badly escaped address leads nowhere.

@@ -8,8 +8,8 @@ import { Icon } from '../components/Icon';
 import { Text } from '../components/Text';
 import { showAlert } from '../platform/alert';
 import { updates } from '../platform/updates';
+import { simulateInactivity } from '../services/inactivity';
 import { UpdateService } from '../services/UpdateService';
-import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { RefreshTokenExpiredStore } from '../stores/openStores';
 import { errorText } from '../utils/errorText';
 
@@ -24,11 +24,6 @@ async function checkForUpdate() {
   } catch (error) {
     showAlert({ title: errorText(error) });
   }
-}
-
-function simulateInactivity() {
-  InactivityStore.open();
-  InactivityStore.setStatus(InactivityStatusEnum.COUNTDOWN);
 }
 
 const tools = [

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { APP_STATUS_SUBSCRIPTIONS } from '../graphql/appStatus';
-import { resetTo } from '../navigation/navigationRef';
+import { leaveApp } from '../navigation/followLink';
 import { isBetaBuild } from '../services/AppStatusApi';
 import { PerformanceTraces } from '../services/PerformanceTraces';
 import { AppStatusStore, writeAppStatus } from '../stores/AppStatusStore';
@@ -21,11 +21,11 @@ export function useAppStatus(): void {
   });
 
   useEffect(() => {
-    if (maintenance) resetTo('Maintenance');
+    if (maintenance) leaveApp('Maintenance');
   }, [maintenance]);
 
   // The second of the two: a beta build that has ended stays ended, maintenance or not.
   useEffect(() => {
-    if (isBetaBuild() && appStatus === 'production') resetTo('BetaClose');
+    if (isBetaBuild() && appStatus === 'production') leaveApp('BetaClose');
   }, [appStatus]);
 }

@@ -16,5 +16,8 @@ export const InactivityStore = {
   open: () => void (store.isOpen = true),
   close: () => void (store.isOpen = false),
   setStatus: (status: InactivityStatusEnum) => void (store.status = status),
-  reset: () => void Object.assign(store, { isOpen: false, status: InactivityStatusEnum.ACTIVE }),
+  /** A screen that opens counts as activity, but doesn't let anybody back in whose time is out. */
+  reset(): void {
+    if (store.status !== InactivityStatusEnum.TIMEOUT) Object.assign(store, { isOpen: false, status: InactivityStatusEnum.ACTIVE });
+  },
 };

@@ -11,6 +11,7 @@ import { resetTo } from '../../navigation/navigationRef';
 import { isBetaBuild, isStoreVersionNewer, readAppStatus } from '../../services/AppStatusApi';
 import { AuthService } from '../../services/AuthService';
 import { AppStatusStore } from '../../stores/AppStatusStore';
+import { LockStore } from '../../stores/LockStore';
 
 /** How long the store and the backend may keep a person waiting before the app opens without them. */
 const PATIENCE = 5000;
@@ -20,7 +21,8 @@ async function firstRoute() {
   const timer = setTimeout(() => patience.abort(), PATIENCE);
   const storeVersion = isStoreVersionNewer(patience.signal);
   const status = readAppStatus(patience.signal);
-  const signedIn = Boolean(await AuthService.getRefreshToken());
+  // A keychain that can't be read holds no session that could be used.
+  const signedIn = await AuthService.getRefreshToken().then(Boolean, () => false);
 
   if (await storeVersion) return 'AppversionUpdate';
   await status;
@@ -37,6 +39,8 @@ export function Splash() {
 
   useEffect(() => {
     let shown = true;
+    // What a link or a notification asks for meanwhile waits for the sign-in.
+    LockStore.lock();
     SplashScreen.hideAsync().catch(() => undefined);
     firstRoute().then((route) => shown && resetTo(route));
     return () => void (shown = false);
