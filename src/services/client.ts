@@ -50,18 +50,26 @@ const http = ApolloLink.from([
 
 const LONGEST_PAUSE = 30_000;
 
-const socket = new GraphQLWsLink(
-  createClient({
-    url: socketAddress('GRAPHQL_WS_URL'),
-    keepAlive: 20_000,
-    shouldRetry: () => true,
-    retryAttempts: Infinity,
-    retryWait: (retries) =>
-      new Promise((resolve) => setTimeout(resolve, Math.min(LONGEST_PAUSE, 1000 * 2 ** retries) * (0.5 + Math.random() / 2))),
-  }),
-);
+let unanswered: ReturnType<typeof setTimeout> | undefined;
+
+const socket = createClient({
+  url: socketAddress('GRAPHQL_WS_URL'),
+  keepAlive: 20_000,
+  shouldRetry: () => true,
+  retryAttempts: Infinity,
+  retryWait: (retries) =>
+    new Promise((resolve) => setTimeout(resolve, Math.min(LONGEST_PAUSE, 1000 * 2 ** retries) * (0.5 + Math.random() / 2))),
+  // A phone that sleeps or changes its network isn't told that the connection is gone: only silence shows it.
+  on: {
+    ping: (received) => {
+      if (!received) unanswered = setTimeout(() => socket.terminate(), 5000);
+    },
+    pong: () => clearTimeout(unanswered),
+    closed: () => clearTimeout(unanswered),
+  },
+});
 
 export const client = new ApolloClient({
-  link: ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION, socket, http),
+  link: ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION, new GraphQLWsLink(socket), http),
   cache: new InMemoryCache(),
 });

@@ -4,6 +4,7 @@ import { from, switchMap } from 'rxjs';
 
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
+import { fetchWithin } from '../utils/fetchWithin';
 
 /** A file on its way: what the platform's form data takes. */
 class Upload {
@@ -41,11 +42,18 @@ const prepareFiles = new ApolloLink((operation, forward) => {
   );
 });
 
+const PATIENCE = 60_000;
+
+/** Files may take as long as they need. */
+const send: typeof fetch = (input, options) =>
+  typeof options?.body === 'string' ? fetchWithin(PATIENCE, input, options) : fetch(input, options);
+
 /** Sends JSON, or a multipart request when a variable holds a file. */
 export const uploadLink = (uri: string) =>
   prepareFiles.concat(
     new UploadHttpLink({
       uri,
+      fetch: send,
       isExtractableFile: (value: unknown) => value instanceof Upload,
       formDataAppendFile: (form: FormData, field: string, { body, name }: Upload) => form.append(field, body, name),
     } as never),

@@ -14,8 +14,10 @@ let running: Promise<unknown> | undefined;
 
 /** A dropped connection is no refusal: the request goes out again before the renewal counts as failed. */
 async function requestRenewal(refreshToken: string): Promise<Renewal> {
+  const start = Date.now();
   let failure: unknown;
   for (const pause of PAUSES) {
+    if (Date.now() - start > LONGEST_WAIT) break;
     await wait(pause);
     try {
       return await post<Renewal>('REFRESH_TOKEN', { refreshToken });

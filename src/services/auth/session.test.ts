@@ -132,6 +132,20 @@ test('sign-out runs to its end whatever fails, and leaves nothing of the user', 
   expect([await AuthService.getRefreshToken(), await storage.get('userId'), await AuthService.getBiometricsStatus()]).toEqual([null, null, 'NOT_SET']);
 });
 
+test('a sign-out while the phone registers for pushes leaves none of them behind', async () => {
+  await signIn();
+  const plain = answer;
+  let reply: ((saved: object) => void) | undefined;
+  answer = (call) => (call.body.includes('saveUserNotificationToken') ? new Promise((resolve) => (reply = resolve)) : plain(call));
+  const registration = AuthService.saveFCMRegistrationToken('phone');
+  while (!reply) await new Promise((resolve) => setTimeout(resolve, 5));
+  await AuthService.clearTokens();
+  reply({ data: { saveUserNotificationToken: true } });
+  await registration;
+  expect(calls.at(-1)?.url).toMatch(/push-tokens\?userId=1&token=phone$/);
+  expect([await storage.get('userId'), await storage.get('fcmToken')]).toEqual([null, null]);
+});
+
 test('a registration renews its own token and never touches the session', async () => {
   await signIn();
   await AuthService.saveTempToken({ refreshToken: token('temp', 9e6), accessToken: token('own', -1) });

@@ -1,0 +1,12 @@
+/** Asks with patience for `ms` milliseconds: phones by themselves would wait for an answer for ever. */
+export async function fetchWithin(ms: number, address: RequestInfo | URL, { signal, ...options }: RequestInit = {}): Promise<Response> {
+  const request = new AbortController();
+  const abort = () => request.abort();
+  const timer = setTimeout(abort, ms);
+  signal?.addEventListener('abort', abort);
+  try {
+    return await fetch(address, { ...options, signal: request.signal });
+  } finally {
+    clearTimeout(timer);
+  }
+}
