@@ -1,12 +1,22 @@
 import appsFlyer from 'react-native-appsflyer';
 
+/** A build without the service's key never starts it. */
+let started = false;
+
+// The value says which campaign brought a person here; it never leads anywhere in the app.
+const note = ({ data }: { data?: { deep_link_value?: string } }) => console.warn('Opened by a campaign', data?.deep_link_value);
+
 export const attribution = {
   start({ devKey, appId }: { devKey: string; appId?: string }): void {
+    started = true;
+    appsFlyer.onAppOpenAttribution(note);
+    appsFlyer.onDeepLink(note);
     appsFlyer
-      .initSdk({ devKey, appId, isDebug: false })
+      .initSdk({ devKey, appId, isDebug: false, onDeepLinkListener: true })
       .catch((error: unknown) => console.warn('Attribution did not start', error));
   },
   event(name: string, values: Record<string, unknown>): void {
+    if (!started) return;
     appsFlyer.logEvent(name, values).catch((error: unknown) => console.warn('An attribution event failed', error));
   },
 };

@@ -13,12 +13,11 @@ export const notifications = {
   /** Notifications that arrive while the app is open show like any other. */
   showInForeground(): void {
     Notifications.setNotificationHandler({
-      handleNotification: async () => ({
-        shouldShowBanner: true,
-        shouldShowList: true,
-        shouldPlaySound: true,
-        shouldSetBadge: true,
-      }),
+      async handleNotification({ request: { trigger } }) {
+        // Of a push through Firebase the app makes a notification of its own: it would show twice.
+        const show = !(trigger && 'payload' in trigger && trigger.payload?.['gcm.message_id']);
+        return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: show };
+      },
     });
   },
   async show({ title, body, data, after }: NotificationRequest): Promise<void> {

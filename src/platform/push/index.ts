@@ -9,6 +9,7 @@ import {
   requestPermission,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
+import { requestPermissionsAsync } from 'expo-notifications';
 import { Platform } from 'react-native';
 
 import type { PushMessage } from './message';
@@ -18,12 +19,17 @@ type Handler = (message: PushMessage) => Promise<void>;
 export const push = {
   onForeground: (handler: Handler): (() => void) =>
     onMessage(getMessaging(), (message) => handler(message as PushMessage)),
+  /** A push with texts of its own isn't handed over: in the background the system has shown it already. */
   onBackground: (handler: Handler): void =>
-    setBackgroundMessageHandler(getMessaging(), (message) => handler(message as PushMessage)),
+    setBackgroundMessageHandler(getMessaging(), async (message) => {
+      if (!message.notification) await handler(message as PushMessage);
+    }),
   /** Whether the system started the app only to hand it a push. */
   isHeadless: (): Promise<boolean> => getIsHeadless(getMessaging()),
   register: (): Promise<void> => registerDeviceForRemoteMessages(getMessaging()),
   async askPermission(): Promise<boolean> {
+    // Firebase says yes on every Android, whatever the person answered.
+    if (Platform.OS === 'android') return (await requestPermissionsAsync()).granted;
     const status = await requestPermission(getMessaging());
     return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
   },
