@@ -39,6 +39,26 @@ journey('maintenance takes every screen away and leads on when it ends', {}, asy
   await walkthrough(steps).waitFor();
 });
 
+journey('a connection that fell silent without closing is replaced', {}, async (steps) => {
+  const { page, open, sandbox } = steps;
+  let connections = 0;
+  await page.routeWebSocket(/\/graphql$/, (socket) => {
+    const first = ++connections === 1;
+    const server = socket.connectToServer();
+    // The first connection stays open, but nobody answers there any more.
+    server.onMessage((message) => (first && /pong/.test(String(message)) ? undefined : socket.send(message)));
+  });
+  await page.clock.install();
+  await open();
+  await walkthrough(steps).waitFor();
+  await page.clock.runFor(22_000);
+  assert.equal(connections, 1);
+  await page.clock.runFor(6000);
+  await sandbox.change({ appStatus: { maintenance: true } });
+  await page.getByRole('heading', { name: "We're currently under maintenance" }).waitFor();
+  assert.equal(connections, 2);
+});
+
 journey('a silent backend keeps nobody waiting', { expectErrors: /Failed to load resource|ERR_/ }, async (steps) => {
   const { page, open, sandbox } = steps;
   await page.clock.install();
