@@ -10,7 +10,7 @@ import { logEventWithDefaultKey } from '../services/AnalyticsLogger';
 import { AuthService, type LoginOtpReply } from '../services/AuthService';
 import type { MobileNumberData } from '../services/auth/types';
 import { FrameStore } from '../stores/FrameStore';
-import { RefreshTokenExpiredStore } from '../stores/openStores';
+import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
 import { closeThen, withLoading } from '../utils/flow';
 import type { FetchUserDataQuery, FetchUserDataQueryVariables } from './SessionExpiredModal.generated';
 
@@ -34,7 +34,11 @@ async function sendSms() {
     const { code, message, data } = await AuthService.requestNewOTP(mobileNumber);
     if (code !== 200) throw new Error(message);
     const params = { type: 'login', mobileNumber, retries: data?.retries, expiresAt: data?.expiresAt } as const;
-    closeThen(150, () => resetTo('LoginMain', { name: 'LoginOtp', params }));
+    closeThen(150, () => {
+      resetTo('LoginMain', { name: 'LoginOtp', params });
+      // Requests that met the sign-out asked for the new one that begins here.
+      ReloginStore.close();
+    });
   }).catch(toastError);
 }
 

@@ -25,7 +25,8 @@ export function startOutsideServices(): void {
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
   Promise.resolve(crashReports.enable()).catch(warn);
-  askForTracking().catch(warn);
+  // A phone shows one question at a time and takes another one's silence for a refusal.
+  await askForTracking().catch(warn);
   try {
     await push.register();
     await push.askPermission();

@@ -4,6 +4,7 @@ import {
   getIsHeadless,
   getMessaging,
   getToken,
+  isDeviceRegisteredForRemoteMessages,
   onMessage,
   registerDeviceForRemoteMessages,
   requestPermission,
@@ -26,7 +27,9 @@ export const push = {
     }),
   /** Whether the system started the app only to hand it a push. */
   isHeadless: (): Promise<boolean> => getIsHeadless(getMessaging()),
-  register: (): Promise<void> => registerDeviceForRemoteMessages(getMessaging()),
+  async register(): Promise<void> {
+    if (!isDeviceRegisteredForRemoteMessages(getMessaging())) await registerDeviceForRemoteMessages(getMessaging());
+  },
   async askPermission(): Promise<boolean> {
     // Firebase says yes on every Android, whatever the person answered.
     if (Platform.OS === 'android') return (await requestPermissionsAsync()).granted;

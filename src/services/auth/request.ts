@@ -6,7 +6,7 @@ import { credentials } from './storage';
 const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
 /** As long as the loading spinner, which then closes by itself. */
-export const PATIENCE = 20_000;
+const PATIENCE = 20_000;
 
 /** Sends a JSON body and gives the parsed reply, whatever the HTTP status: callers read the body. */
 export async function post<T>(endpoint: SettingName, body: object): Promise<T> {
