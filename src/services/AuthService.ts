@@ -1,3 +1,4 @@
+import { openSession } from './auth/openSession';
 import { attemptToAquireFCMToken, removeFCMRegistrationToken, saveFCMRegistrationToken } from './auth/pushRegistration';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
 import { post, sendAuthorised } from './auth/request';
@@ -55,6 +56,7 @@ export const AuthService = {
 
   ...credentials,
   ...biometricsPreference,
+  openSession,
   refreshTokens,
   getUpdatedTempToken,
   saveFCMRegistrationToken,

@@ -30,6 +30,7 @@ it.each<[string, unknown, string]>([
   ['a page where JSON was due', thrownBy(() => JSON.parse('<html>')), network],
   ['a request given up', Object.assign(new Error('This operation was aborted'), { name: 'AbortError' }), network],
   ['a fault in the code', thrownBy(() => (undefined as unknown as { a: string }).a), unknown],
+  ['a code', new Error('RELOGIN_NEEDED'), unknown],
   ['JSON', '{"code":500}', unknown],
   ['an empty object', {}, unknown],
   ['nothing', undefined, unknown],

@@ -13,6 +13,7 @@ window.addEventListener('online', () => report(true));
 window.addEventListener('offline', () => report(false));
 
 export const connection = {
+  isOnline: () => online,
   watch(listener: (online: boolean) => void): () => void {
     listener(online);
     return changes.add(listener);

@@ -1,5 +1,6 @@
 import { gql } from '@apollo/client';
 
+import { connection } from '../../platform/connection';
 import { secureStorage } from '../../platform/secureStorage';
 import { storage } from '../../platform/storage';
 import { supportChat } from '../../platform/supportChat';
@@ -92,6 +93,16 @@ test('a dropped connection is no refusal: the renewal is tried again', async () 
   };
   await expect(AuthService.refreshTokens()).resolves.toBe(renewed.data.token.access_token);
   expect(renewals()).toHaveLength(2);
+});
+
+test('a phone without a connection is not asked to sign in again', async () => {
+  await signIn(-1);
+  answer = () => {
+    throw new TypeError('Network request failed');
+  };
+  jest.mocked(connection.isOnline).mockReturnValueOnce(false);
+  await expect(ask()).rejects.toThrow('RELOGIN_NEEDED');
+  expect(ReloginStore.store.isOpen).toBe(false);
 });
 
 test('a refused renewal keeps the stored tokens and is not repeated', async () => {
