@@ -29,7 +29,7 @@ export function InputBlock({ char, secure, length, index, error }: Props) {
 
   const masked = secure && (!isLast || seen === char);
   return (
-    <View style={styles.cell}>
+    <View style={styles.cell} aria-hidden>
       {!char && <View style={[styles.bar, { backgroundColor: index === length ? Colors.secondaryBlack : Colors.lighterGray }]} />}
       {char !== '' && masked && <View style={styles.dot} />}
       {char !== '' && !masked && (

@@ -7,7 +7,7 @@ function show(secure: boolean) {
   const onChange = jest.fn();
   const screen = render(<InputPIN length={6} secure={secure} onChange={onChange} label="Code" />);
   const enter = (text: string) => fireEvent.changeText(screen.getByLabelText('Code'), text);
-  const digits = () => screen.queryAllByText(/^\d$/).map(({ props }) => props.children).join('');
+  const digits = () => screen.queryAllByText(/^\d$/, { includeHiddenElements: true }).map(({ props }) => props.children).join('');
   return { onChange, enter, digits };
 }
 

@@ -22,7 +22,7 @@ type Props = {
   label?: string;
 };
 
-/** A code in cells, drawn over one invisible input. */
+/** A code in cells, under one invisible input that takes the taps, the paste menu and the screen reader. */
 export function InputPIN({ ref, length, value = '', onChange, secure = false, error = false, autoFocus = false, noKeyboard = false, oneTimeCode = false, label }: Props) {
   const input = useRef<TextInput>(null);
   const [digits, setDigits] = useState(value);
@@ -47,8 +47,14 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
     onChange?.(entered);
   }
 
+  function openKeyboard() {
+    // Android's back key hides the keyboard and leaves the focus: only a new focus brings it back.
+    input.current?.blur();
+    input.current?.focus();
+  }
+
   return (
-    <Pressable accessible={false} tabIndex={-1} style={styles.row} hitSlop={hitSlop} onPress={() => input.current?.focus()}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.row} hitSlop={hitSlop} onPress={openKeyboard}>
       {Array.from({ length }, (_, index) => (
         <InputBlock key={index} char={digits[index] ?? ''} secure={secure} length={digits.length} index={index} error={error} />
       ))}
@@ -64,8 +70,8 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
         autoComplete={oneTimeCode ? 'one-time-code' : 'off'}
         textContentType={oneTimeCode ? 'oneTimeCode' : 'none'}
         importantForAutofill={oneTimeCode ? 'yes' : 'no'}
-        caretHidden
-        style={styles.input}
+        selectionHandleColor="transparent"
+        style={[styles.input, noKeyboard && styles.untouched]}
       />
     </Pressable>
   );
@@ -73,5 +79,7 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', marginTop: 10 },
-  input: { position: 'absolute', width: 1, height: 1, padding: 0, opacity: 0 },
+  // iOS takes no touches and reads nothing out where the opacity is 0. With so small a text, every tap lands behind it.
+  input: { position: 'absolute', inset: 0, padding: 0, fontSize: 1, opacity: 0.02, outlineWidth: 0, outlineStyle: 'solid' },
+  untouched: { pointerEvents: 'none' },
 });
