@@ -17,6 +17,15 @@ export const textSizes = {
 
 export type TextSize = keyof typeof textSizes;
 
+/** Corners: of cards, dialogs, toasts and rows, and of panels that slide in. Whatever is as round as it is high takes its own. */
+export const radii = { card: 12, panel: 20 } as const;
+
+/** Shadows: of what lies on the page, and of what floats over it. */
+export const shadows = {
+  raised: '0 2px 12px rgba(30, 34, 46, 0.12)',
+  floating: '0 12px 32px rgba(30, 34, 46, 0.18)',
+} as const;
+
 /** Greys beside the palette, for quiet icons and placeholders. */
 export const greys = {
   'dark.300': '#52525B',

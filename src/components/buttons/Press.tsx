@@ -1,10 +1,17 @@
 import { useRef } from 'react';
-import { Pressable, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { Pressable, StyleSheet, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
-export type PressProps = Omit<PressableProps, 'style'> & { style?: StyleProp<ViewStyle> };
+import { Colors } from '../../assets/colors';
+import { radii } from '../../assets/tokens';
+
+export type PressProps = Omit<PressableProps, 'style'> & {
+  style?: StyleProp<ViewStyle>;
+  /** The answer to the finger: buttons shrink a little, lone signs dim, rows light up. */
+  feedback?: keyof typeof feedbacks;
+};
 
 /** The press surface of every control: answers a touch at once, and takes no second one while the work of the first runs. */
-export function Press({ style, disabled, onPress, role = 'button', ...rest }: PressProps) {
+export function Press({ style, disabled, onPress, role = 'button', feedback = 'shrink', ...rest }: PressProps) {
   const working = useRef(false);
 
   function press(event: GestureResponderEvent) {
@@ -29,7 +36,16 @@ export function Press({ style, disabled, onPress, role = 'button', ...rest }: Pr
       onPress={press}
       {...rest}
       {...{ onKeyDown }}
-      style={({ pressed }) => [style, pressed && { opacity: 0.7, transform: [{ scale: 0.98 }] }]}
+      style={({ pressed }) => [styles.focusRing, style, pressed && feedbacks[feedback]]}
     />
   );
 }
+
+const feedbacks = StyleSheet.create({
+  shrink: { opacity: 0.7, transform: [{ scale: 0.98 }] },
+  dim: { opacity: 0.5 },
+  light: { backgroundColor: Colors.bgLightBlue },
+});
+
+// Only its colour, place and corners: browsers draw it for whoever uses the keyboard.
+const styles = StyleSheet.create({ focusRing: { borderRadius: radii.card, outlineColor: Colors.primary, outlineOffset: 2 } });

@@ -15,6 +15,6 @@ export function CameraPreview({ ref, facing, flash, onReady, onFail }: CameraPre
     },
   }));
   return (
-    <CameraView ref={camera} style={StyleSheet.absoluteFill} facing={facing} flash={flash} autofocus="on" onCameraReady={onReady} onMountError={onFail} />
+    <CameraView ref={camera} style={StyleSheet.absoluteFill} facing={facing} flash={flash} onCameraReady={onReady} onMountError={onFail} />
   );
 }

@@ -1,12 +1,13 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import type { IconKey } from '../../assets/icons';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { BackButton } from '../../components/buttons/BackButton';
+import { Press } from '../../components/buttons/Press';
 import { TouchButton } from '../../components/buttons/TouchButton';
 import { Icon } from '../../components/Icon';
 import { toastError } from '../../components/overlays/toast';
@@ -48,6 +49,8 @@ export function ImageCamera() {
     setState('taking');
     try {
       const photo = await camera.current?.takePicture();
+      // Whoever has left in the meantime wants no photo.
+      if (!navigation.isFocused()) return;
       if (photo) setImageData(photo);
       navigation.goBack();
     } catch (error) {
@@ -84,12 +87,11 @@ export function ImageCamera() {
       </View>
       {isGranted && state !== 'failed' && (
         <View style={styles.bottom}>
-          <Pressable
-            role="button"
+          <Press
             aria-label="Take photo"
             disabled={state !== 'ready'}
             onPress={capture}
-            style={({ pressed }) => [styles.shutter, (pressed || state !== 'ready') && styles.dimmed]}
+            style={[styles.shutter, state !== 'ready' && styles.dimmed]}
           />
         </View>
       )}
@@ -99,9 +101,9 @@ export function ImageCamera() {
 
 function Control({ icon, label, onPress }: { icon: IconKey; label: string; onPress: () => void }) {
   return (
-    <Pressable role="button" aria-label={label} onPress={onPress} style={({ pressed }) => [styles.control, pressed && styles.dimmed]}>
+    <Press aria-label={label} onPress={onPress} feedback="dim" style={styles.control}>
       <Icon name={icon} size={36} color={Colors.white} />
-    </Pressable>
+    </Press>
   );
 }
 
