@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { greys, space, textSizes } from '../../assets/tokens';
+import { greys, radii, space, textSizes } from '../../assets/tokens';
 import { FieldFrame } from './FieldFrame';
 
 export type TextFieldRef = { focus: () => void };
@@ -10,6 +10,8 @@ export type TextFieldRef = { focus: () => void };
 export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextFieldRef>;
   label: string;
+  /** Leaves the label to screen readers: something else says it to the eye. */
+  hideLabel?: boolean;
   /** Says so beside the label. */
   optional?: boolean;
   /** What is wrong with the entry; it also colours the border. */
@@ -19,14 +21,14 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, optional, error, right, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, right, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
 
   return (
-    <FieldFrame label={label} optional={optional} error={error}>
-      <View style={[styles.box, error !== undefined && styles.invalid, focused && styles.focused, !editable && styles.locked]}>
+    <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
+      <View style={[styles.box, error !== undefined && styles.invalid, focused && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
         <TextInput
           ref={input}
           allowFontScaling={false}
@@ -43,7 +45,7 @@ export function TextField({ ref, label, optional, error, right, onFocus, onBlur,
             setFocused(false);
             onBlur?.(event);
           }}
-          style={styles.input}
+          style={[styles.input, rest.multiline && styles.lines]}
         />
         {right}
       </View>
@@ -64,6 +66,9 @@ const styles = StyleSheet.create({
   },
   invalid: { borderColor: Colors.danger },
   focused: { borderColor: Colors.primary },
+  // Several lines don't fit in a pill.
+  tall: { borderRadius: radii.card },
+  lines: { minHeight: 96, textAlignVertical: 'top' },
   locked: { backgroundColor: Colors.lightGrayer },
   input: {
     flex: 1,

@@ -3,22 +3,13 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { greys, space } from '../../assets/tokens';
-import { TouchButton } from '../buttons/TouchButton';
+import { greys, radii, shadows, space } from '../../assets/tokens';
+import { ActionButtons, type Action } from '../buttons/ActionButtons';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { Centered } from './Centered';
 import { CloseCross } from './CloseCross';
 import { Layer } from './Layer';
-
-export type DialogButton = {
-  label: string;
-  onPress: () => void;
-  /** Drawn as text, without a ground: the lesser of two choices. */
-  plain?: boolean;
-  disabled?: boolean;
-  loading?: boolean;
-};
 
 type Props = {
   open: boolean;
@@ -27,7 +18,7 @@ type Props = {
   picture?: ImageSource | number | string;
   /** Width and height; or the width alone of a square picture. */
   pictureSize?: number | [width: number, height: number];
-  buttons?: DialogButton[];
+  buttons?: readonly Action[];
   sideBySide?: boolean;
   /** A tap outside and the back key call it; without it only the buttons close the dialog. */
   onClose?: () => void;
@@ -61,22 +52,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
               )}
             </View>
             {children}
-            {buttons.length > 0 && (
-              <View style={[styles.buttons, sideBySide && styles.row]}>
-                {buttons.map(({ label, plain, disabled, loading, onPress }) => (
-                  <TouchButton
-                    key={label}
-                    title={label}
-                    onPress={onPress}
-                    loading={loading}
-                    disabled={disabled || loading}
-                    bg={plain ? 'transparent' : Colors.primary}
-                    fontColor={plain ? Colors.primary : Colors.white}
-                    style={[sideBySide && styles.half, disabled && styles.disabled]}
-                  />
-                ))}
-              </View>
-            )}
+            {buttons.length > 0 && <ActionButtons actions={buttons} sideBySide={sideBySide} />}
           </ScrollView>
           {cross && onClose && (
             <View style={styles.cross}>
@@ -95,16 +71,12 @@ const styles = StyleSheet.create({
     width: '100%',
     maxWidth: 400,
     maxHeight: '100%',
-    borderRadius: 20,
+    borderRadius: radii.card,
     backgroundColor: Colors.white,
-    boxShadow: '0 16px 40px rgba(30, 34, 46, 0.18)',
+    boxShadow: shadows.floating,
   },
   scroll: { flexGrow: 0 },
   content: { alignItems: 'center', gap: space(5), paddingHorizontal: space(6), paddingTop: space(8), paddingBottom: space(6) },
   texts: { gap: space(2), alignSelf: 'stretch' },
-  buttons: { gap: space(2), alignSelf: 'stretch' },
-  row: { flexDirection: 'row', gap: space(3) },
-  half: { flex: 1 },
-  disabled: { opacity: 0.5 },
   cross: { position: 'absolute', top: 4, right: 4 },
 });

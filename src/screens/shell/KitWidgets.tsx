@@ -24,6 +24,7 @@ import { OtpTimerStore } from '../../stores/OtpTimerStore';
 import { wait } from '../../utils/wait';
 import type { KitSection } from './KitOverlays';
 import { kitLists } from './KitLists';
+import { kitPages } from './KitPages';
 import { KitPictures } from './KitPictures';
 
 const nothing = () => {};
@@ -94,6 +95,7 @@ function Inputs() {
       <TextField label="Suffix" optional placeholder="ex. Jr., I, II, III, Sr." />
       <TextField label="Email" defaultValue="maria@mail" error="Invalid format. Please enter valid email address." />
       <TextField label="Mobile number" value="917 123 4567" editable={false} />
+      <TextField label="Concern" hideLabel multiline placeholder="type other concern here" />
       <Select
         label="Sex"
         placeholder="Select from the options"
@@ -119,6 +121,7 @@ export const kitWidgets: KitSection[] = [
   { title: 'Codes', Content: Codes },
   { title: 'Fields', Content: Inputs },
   ...kitLists,
+  ...kitPages,
   { title: 'Pictures', Content: KitPictures },
 ];
 

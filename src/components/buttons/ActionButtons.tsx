@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { TouchButton } from './TouchButton';
+
+export type Action = {
+  label: string;
+  onPress: () => void | Promise<unknown>;
+  /** Drawn as text, without a ground: the lesser of two choices. */
+  plain?: boolean;
+  color?: string;
+  disabled?: boolean;
+  loading?: boolean;
+};
+
+/** The ways on from a dialog or a page. */
+export function ActionButtons({ actions, sideBySide }: { actions: readonly Action[]; sideBySide?: boolean }) {
+  return (
+    <View style={[styles.buttons, sideBySide && styles.row]}>
+      {actions.map(({ label, plain, color = Colors.primary, disabled, loading, onPress }) => (
+        <TouchButton
+          key={label}
+          title={label}
+          onPress={onPress}
+          loading={loading}
+          disabled={disabled || loading}
+          bg={plain ? 'transparent' : color}
+          fontColor={plain ? color : Colors.white}
+          style={[sideBySide && styles.half, disabled && styles.disabled]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { gap: space(2), alignSelf: 'stretch' },
+  row: { flexDirection: 'row', gap: space(3) },
+  half: { flex: 1 },
+  disabled: { opacity: 0.5 },
+});

@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { veloraCareColored } from '../../assets/images/images';
+import { greys, radii, space } from '../../assets/tokens';
+import { ActionButtons, type Action } from '../buttons/ActionButtons';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+
+type Props = {
+  /** At the start of the top row, in place of the product's logo. */
+  left?: ReactNode;
+  /** At the end of the top row: a way to get help. Without `left` and `right` there is no such row. */
+  right?: ReactNode;
+  picture: number;
+  title: string;
+  text?: string;
+  /** What it was about, such as `DetailRows`. */
+  children?: ReactNode;
+  /** What the person should know besides, in a box of its own. */
+  notice?: ReactNode;
+  buttons: readonly Action[];
+};
+
+/** The page that ends a flow, well or badly. The ways on stay in sight under what scrolls. */
+export function ResultPage({ left, right, picture, title, text, children, notice, buttons }: Props) {
+  return (
+    <View style={styles.page}>
+      {(left || right) && (
+        <View style={styles.top}>
+          {left ?? <Picture source={veloraCareColored} width={135} height={36} label="VeloraMD" style={styles.logo} />}
+          {right}
+        </View>
+      )}
+      <ScrollView contentContainerStyle={[styles.content, !children && styles.alone]}>
+        <View style={styles.outcome}>
+          <Picture source={picture} width={68} height={68} style={styles.picture} />
+          <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
+            {title}
+          </Text>
+          {text ? (
+            <Text color={greys['gray.500']} align="center">
+              {text}
+            </Text>
+          ) : null}
+        </View>
+        {children}
+        {notice ? <View style={styles.notice}>{typeof notice === 'string' ? <Text>{notice}</Text> : notice}</View> : null}
+      </ScrollView>
+      <View style={styles.bottom}>
+        <ActionButtons actions={buttons} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: space(5) },
+  // The drawing has a little air around it.
+  logo: { marginLeft: -4 },
+  content: { flexGrow: 1, gap: space(6), paddingHorizontal: space(5), paddingTop: space(6), paddingBottom: space(4) },
+  // A little above the middle, where the eye looks for it.
+  alone: { justifyContent: 'center', paddingBottom: space(20) },
+  outcome: { alignItems: 'center', gap: space(2) },
+  picture: { marginBottom: space(2) },
+  notice: { gap: space(1), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
+  bottom: { paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(4) },
+});

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { LinkResultFailedLogo, LinkResultSuccessLogo } from '../../assets/images/images';
+import { radii, space } from '../../assets/tokens';
+import { Press } from '../../components/buttons/Press';
+import { DetailRows } from '../../components/layout/DetailRows';
+import { ResultPage } from '../../components/layout/ResultPage';
+import { showToast } from '../../components/overlays/toast';
+import { Text } from '../../components/Text';
+import type { KitSection } from './KitOverlays';
+
+const nothing = () => {};
+
+function GetHelp() {
+  return (
+    <Press onPress={() => showToast('Get Help')} hitSlop={12}>
+      <Text font="Gilroy-Bold" color={Colors.primary}>
+        Get Help
+      </Text>
+    </Press>
+  );
+}
+
+function Results() {
+  return (
+    <View style={styles.pages}>
+      <View style={[styles.page, { height: 640 }]}>
+        <ResultPage
+          right={<GetHelp />}
+          picture={LinkResultFailedLogo}
+          title="Payment failed"
+          text="Were not able to process your payment. Please try again."
+          notice="No payment was deducted on your account."
+          buttons={[
+            { label: 'Try Again', onPress: nothing },
+            { label: 'Back to Home Page', onPress: nothing, plain: true },
+          ]}
+        >
+          <DetailRows
+            title="Order Details"
+            rows={[
+              { label: 'Transaction No.', value: 'VLR-2026-000418', color: Colors.primary },
+              { label: 'Transaction date', value: 'Thursday, December 17, 2026 6:48 PM' },
+              { label: 'Amount to paid', note: '(incl. VAT)', value: '₱149.50' },
+            ]}
+          />
+        </ResultPage>
+      </View>
+      <View style={[styles.page, { height: 480 }]}>
+        <ResultPage
+          picture={LinkResultSuccessLogo}
+          title="Card successfully added"
+          text="Thank you for adding your card. You may now select this as one of your saved payment methods for future transactions."
+          buttons={[{ label: 'Okay', onPress: nothing }]}
+        />
+      </View>
+    </View>
+  );
+}
+
+export const kitPages: KitSection[] = [{ title: 'Result pages', Content: Results }];
+
+const styles = StyleSheet.create({
+  pages: { gap: space(4) },
+  page: { overflow: 'hidden', borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: radii.card },
+});
