@@ -13,10 +13,17 @@ type Props<Value extends string> = {
   onChange: (value: Value) => void;
   error?: string;
   disabled?: boolean;
+  /** Heads the choices, in place of the label. */
+  title?: string;
+  /** Says under the title what the choice is for. */
+  text?: string;
 };
 
+/** More rows than these scroll. */
+const MOST_ROWS = 6;
+
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ label, placeholder, items, value, onChange, error, disabled }: Props<Value>) {
+export function Select<Value extends string>({ label, placeholder, items, value, onChange, error, disabled, title = label, text }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -43,10 +50,12 @@ export function Select<Value extends string>({ label, placeholder, items, value,
         onPress={show}
       />
       <BottomModal
+        // The sheet keeps the height that it starts with, and choices may come late.
+        key={items.length}
         show={open}
         setShow={setOpen}
-        numberOfContents={items.length}
-        content={<OptionList title={label} options={items} selected={value} onSelect={choose} />}
+        numberOfContents={Math.min(items.length, MOST_ROWS)}
+        content={<OptionList title={title} text={text} options={items} selected={value} onSelect={choose} />}
       />
     </>
   );

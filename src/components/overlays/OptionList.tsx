@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { greys, space } from '../../assets/tokens';
+import { greys, radii, space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 
@@ -26,18 +27,12 @@ export function OptionList<Value extends string>({ title, text, options, selecte
         {text ? <Text color={greys['gray.500']}>{text}</Text> : null}
       </View>
       {options.map(({ value, label }) => (
-        <Pressable
-          key={value}
-          role="radio"
-          aria-checked={value === selected}
-          onPress={() => onSelect(value)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
+        <Press key={value} role="radio" aria-checked={value === selected} onPress={() => onSelect(value)} feedback="light" style={styles.row}>
           <Text font={value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium'} size="md" style={styles.label}>
             {label}
           </Text>
           {value === selected && <Icon name="check" size={20} color={Colors.primary} />}
-        </Pressable>
+        </Press>
       ))}
     </View>
   );
@@ -46,7 +41,6 @@ export function OptionList<Value extends string>({ title, text, options, selecte
 const styles = StyleSheet.create({
   list: { paddingHorizontal: space(2) },
   head: { gap: space(1), paddingHorizontal: space(3), paddingBottom: space(3) },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: space(3), borderRadius: 12 },
-  pressed: { backgroundColor: Colors.bgLightBlue },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: space(3), borderRadius: radii.card },
   label: { flex: 1 },
 });

@@ -7,7 +7,7 @@ const still = ({ crop }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
   mediaTypes: ['images'],
   quality: 1,
   allowsEditing: crop !== undefined,
-  aspect: crop,
+  aspect: crop === 'free' ? undefined : crop,
 });
 
 function photo({ assets }: ImagePicker.ImagePickerResult): PickedFile | null {

@@ -10,8 +10,8 @@ export type PickedFile = {
 };
 
 export type PhotoOptions = {
-  /** Lets the person cut the photo to these proportions. */
-  crop?: [width: number, height: number];
+  /** Lets the person cut the photo, to these proportions or to any. */
+  crop?: [width: number, height: number] | 'free';
 };
 
 export type Permission = 'granted' | 'denied' | 'undetermined';
