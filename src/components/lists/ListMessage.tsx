@@ -24,8 +24,11 @@ export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
 
   async function retry() {
     setBusy(true);
-    await onRetry?.();
-    setBusy(false);
+    try {
+      await onRetry?.();
+    } finally {
+      setBusy(false);
+    }
   }
 
   return (

@@ -34,8 +34,13 @@ export function ListState<Item>({ data, renderItem, keyOf, error, loading, while
 
   async function onPull() {
     setPulled(true);
+    // Some requests fail by what they answer.
+    const failure = await refresh().then(
+      (answer) => (answer as { error?: unknown } | undefined)?.error,
+      (error) => error,
+    );
     // Without rows the failure has the list's place to itself.
-    await refresh().catch((failure) => data?.length && toastError(failure));
+    if (failure && data?.length) toastError(failure);
     setPulled(false);
   }
 
