@@ -25,7 +25,7 @@ journey('a birthday is the day that was chosen, east of Greenwich too', {}, asyn
   await turn('Year', 'ArrowUp', '1992');
   await turn('Day', 'ArrowDown', '31');
   await turn('Month', 'ArrowUp', 'February');
-  await button(page, 'Okay').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Okay' }).click();
   await button(page, 'Birthday, Feb 29, 1992').waitFor();
 });
 

@@ -44,7 +44,8 @@ export function BaseScreen({ children, fullScreen = false, enableInactivity = fa
   );
 }
 
-function onTouch() {
+/** For what is drawn outside of the screen that it belongs to. */
+export function onTouch() {
   InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
   noteTouch();
 }

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
 import { attachmentClip, camera, uploadFile } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import { CloseCross } from '../overlays/CloseCross';
 import { Picture } from '../Picture';
@@ -29,17 +29,12 @@ export function AttachmentSheet({ open, title, choices, ...options }: Props) {
         <CloseCross onPress={options.onClose} />
       </View>
       {choices.map((choice) => (
-        <Pressable
-          key={choice.id}
-          role="button"
-          onPress={() => fetchFrom(choice.id)}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
+        <Press key={choice.id} onPress={() => fetchFrom(choice.id)} feedback="light" style={styles.row}>
           <Picture source={pictures[choice.id]} width={28} height={28} />
           <Text font="Gilroy-Bold" size="lg">
             {choice.title}
           </Text>
-        </Pressable>
+        </Press>
       ))}
     </BottomSheetModalWithBackDrop>
   );
@@ -48,5 +43,4 @@ export function AttachmentSheet({ open, title, choices, ...options }: Props) {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(4), height: 52, paddingHorizontal: space(5) },
-  pressed: { backgroundColor: Colors.lightGrayer },
 });

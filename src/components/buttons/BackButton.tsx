@@ -26,7 +26,7 @@ export const BackButton = memo(function BackButton({ size, icon = 'back', iconCo
   const goBack = useGoBack();
   const [steps, titleSize] = size ? sizes[size] : [6, 15];
   return (
-    <Press aria-label={title ? `Back, ${title}` : icon === 'close' ? 'Close' : 'Go back'} onPress={onPress ?? goBack} style={styles.button}>
+    <Press aria-label={title ? `Back, ${title}` : icon === 'close' ? 'Close' : 'Go back'} onPress={onPress ?? goBack} feedback="dim" style={styles.button}>
       <Icon name={icon} size={space(steps)} color={iconColor} />
       {title ? (
         <Text font="Gilroy-Bold" size={titleSize} style={style}>

@@ -16,6 +16,7 @@ export function BackOrCloseButton({ onPress, size = '3xl', isCloseIcon = false }
       aria-label={isCloseIcon ? 'Close' : 'Go back'}
       onPress={onPress}
       hitSlop={8}
+      feedback="dim"
       style={{ width: 44, height: 44, marginLeft: -8, marginRight: 8, alignItems: 'center', justifyContent: 'center' }}
     >
       <Icon name={isCloseIcon ? 'close' : 'back_arrow'} size={size === '25' ? 25 : textSizes[size]} color={greys['dark.300']} />

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { radii } from '../../assets/tokens';
 import { calendarDay, daysIn } from './calendarDay';
 import { ROW, WheelColumn } from './WheelColumn';
 
@@ -38,14 +39,14 @@ export function DateWheel({ value, onChange, maximumDate }: Props) {
       <WheelColumn label="Month" rows={months} index={month} onChange={(row) => change(calendarDay(year, row, day))} flex={1.4} />
       <WheelColumn label="Day" rows={days} index={day - 1} onChange={(row) => change(calendarDay(year, month, row + 1))} flex={0.7} />
       <WheelColumn label="Year" rows={years} index={year - firstYear} onChange={(row) => change(calendarDay(firstYear + row, month, day))} />
-      <LinearGradient colors={['#FFFFFF', '#FFFFFF00']} style={[styles.fade, { top: 0 }]} />
-      <LinearGradient colors={['#FFFFFF00', '#FFFFFF']} style={[styles.fade, { bottom: 0 }]} />
+      <LinearGradient colors={[Colors.white, '#FFFFFF00']} style={[styles.fade, { top: 0 }]} />
+      <LinearGradient colors={['#FFFFFF00', Colors.white]} style={[styles.fade, { bottom: 0 }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   wheel: { flexDirection: 'row' },
-  chosen: { position: 'absolute', left: 0, right: 0, top: ROW * 2, height: ROW, borderRadius: 12, backgroundColor: Colors.bgLightBlue },
+  chosen: { position: 'absolute', left: 0, right: 0, top: ROW * 2, height: ROW, borderRadius: radii.card, backgroundColor: Colors.bgLightBlue },
   fade: { position: 'absolute', left: 0, right: 0, height: ROW * 1.5, pointerEvents: 'none' },
 });

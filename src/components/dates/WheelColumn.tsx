@@ -2,7 +2,7 @@ import { memo, useCallback, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { greys } from '../../assets/tokens';
+import { greys, radii } from '../../assets/tokens';
 import { Text } from '../Text';
 
 export const ROW = 44;
@@ -126,7 +126,7 @@ const Row = memo(function Row({ text, row, isChosen, onPress }: RowProps) {
 
 const styles = StyleSheet.create({
   // Browsers stop at a row by their own snapping.
-  wheel: { height: ROW * ROWS, borderRadius: 12, outlineColor: Colors.primary, ...({ scrollSnapType: 'y mandatory' } as object) },
+  wheel: { height: ROW * ROWS, borderRadius: radii.card, outlineColor: Colors.primary, ...({ scrollSnapType: 'y mandatory' } as object) },
   rows: { paddingVertical: ROW * ((ROWS - 1) / 2) },
   row: { height: ROW, justifyContent: 'center', ...({ scrollSnapAlign: 'center' } as object) },
   text: { lineHeight: ROW },

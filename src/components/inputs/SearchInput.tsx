@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { Colors } from '../../assets/colors';
 import type { IconKey } from '../../assets/icons';
 import { searchIcon } from '../../assets/images/images';
-import { greys, space, textSizes } from '../../assets/tokens';
+import { greys, shadows, space, textSizes } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     borderColor: 'transparent',
   },
   grey: { backgroundColor: Colors.lightGrayer },
-  raised: { paddingHorizontal: space(4), backgroundColor: Colors.white, boxShadow: '0 2px 12px rgba(30, 34, 46, 0.12)' },
+  raised: { paddingHorizontal: space(4), backgroundColor: Colors.white, boxShadow: shadows.raised },
   focused: { borderColor: Colors.primary },
   text: { flex: 1, minWidth: 0 },
   input: { height: 44, padding: 0, fontFamily: 'Gilroy-Medium', fontSize: textSizes.lg, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },

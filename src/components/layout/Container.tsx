@@ -1,5 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { PixelRatio, ScrollView, StyleSheet } from 'react-native';
+
+/** Six points for each pixel in a point, so that dense screens get more air. A computer's screen counts as a phone's. */
+const margin = 6 * (PixelRatio.get() > 1 ? PixelRatio.get() : 3);
 
 /** The scrolling body of a screen. */
 export function Container({ children }: { children: ReactNode }) {
@@ -10,4 +13,4 @@ export function Container({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, content: { paddingHorizontal: 18, paddingBottom: 20 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { paddingHorizontal: margin, paddingBottom: 20 } });

@@ -2,10 +2,11 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
 import { Picture } from '../Picture';
 
-const fade = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.3)', 'rgba(255,255,255,0.9)', '#FFFFFF', '#FFFFFF'] as const;
+const fade = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.3)', 'rgba(255,255,255,0.9)', Colors.white, Colors.white] as const;
 
 /** A scene that fades into the page, with the product's logo on the fade. */
 export function FadedHero({ picture }: { picture: number }) {

@@ -7,7 +7,7 @@ type Props = { label: string; onPress: () => void; children: ReactNode };
 /** A sign in a header: 25 points of room, 44 for the finger. */
 export function HeaderButton({ label, onPress, children }: Props) {
   return (
-    <Press aria-label={label} onPress={onPress} style={{ width: 44, height: 44, margin: -9.5, alignItems: 'center', justifyContent: 'center' }}>
+    <Press aria-label={label} onPress={onPress} feedback="dim" style={{ width: 44, height: 44, margin: -9.5, alignItems: 'center', justifyContent: 'center' }}>
       {children}
     </Press>
   );

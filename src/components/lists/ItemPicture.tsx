@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import { greys } from '../../assets/tokens';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -21,5 +22,5 @@ export function ItemPicture({ pictureUrl, size = 60 }: { pictureUrl?: string | n
 
 const styles = StyleSheet.create({
   circle: { overflow: 'hidden', alignItems: 'center', justifyContent: 'center' },
-  empty: { backgroundColor: '#DFE6ED' },
+  empty: { backgroundColor: Colors.bgLightGray },
 });

@@ -2,7 +2,7 @@ import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { radii, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { draw, type Piece } from '../piece';
 import { Text } from '../Text';
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: '100%',
     padding: space(1),
-    borderRadius: 12,
+    borderRadius: radii.card,
     backgroundColor: Colors.disabledPrimary,
   },
   tab: { minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: space(2), borderRadius: 9 },

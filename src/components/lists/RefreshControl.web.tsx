@@ -2,6 +2,7 @@ import { useRef, useState, type ReactElement } from 'react';
 import { ActivityIndicator, StyleSheet, View, type RefreshControlProps, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { shadows } from '../../assets/tokens';
 
 /** How far a pull has to go, and how far the spinner follows. */
 const FAR = 64;
@@ -56,7 +57,7 @@ const styles = StyleSheet.create({
     padding: 8,
     borderRadius: 20,
     backgroundColor: Colors.white,
-    boxShadow: '0 2px 8px rgba(30, 34, 46, 0.18)',
+    boxShadow: shadows.raised,
     pointerEvents: 'none',
   },
 });

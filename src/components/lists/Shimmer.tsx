@@ -3,6 +3,8 @@ import { memo } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
+import { Colors } from '../../assets/colors';
+
 type Colours = readonly [string, string, string];
 
 type Props = {
@@ -14,7 +16,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-const greys: Colours = ['#DFE6ED', '#cad1d9', '#9EADBA'];
+const greys: Colours = [Colors.bgLightGray, '#cad1d9', '#9EADBA'];
 
 /** A bar that stands in for what loads. Give it the size of what comes. */
 export const Shimmer = memo(function Shimmer({ width = '100%', height = 15, radius = 6, colors = greys, style }: Props) {

@@ -1,8 +1,9 @@
 import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import type { IconKey } from '../../assets/icons';
-import { greys } from '../../assets/tokens';
+import { greys, radii } from '../../assets/tokens';
 import { Icon } from '../Icon';
 import { Shimmer } from './Shimmer';
 
@@ -18,7 +19,7 @@ export const ShimmerLoading = memo(function ShimmerLoading({ type, iconType = 'u
   if (type === 'banner') {
     return (
       <Loading>
-        <Shimmer height={90} radius={12} />
+        <Shimmer height={90} radius={radii.card} />
       </Loading>
     );
   }
@@ -59,7 +60,7 @@ function Loading({ tiles, children }: { tiles?: boolean; children: ReactNode }) 
 }
 
 const styles = StyleSheet.create({
-  circle: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', backgroundColor: '#DFE6ED' },
+  circle: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.bgLightGray },
   row: { flexDirection: 'row', gap: 10, width: '100%', paddingLeft: 5, paddingRight: 15, paddingTop: 15 },
   bars: { flex: 1, gap: 10 },
   tiles: { flexDirection: 'row', justifyContent: 'space-evenly' },

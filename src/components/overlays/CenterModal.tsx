@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { radii, shadows } from '../../assets/tokens';
 import { Centered, dim } from './Centered';
 import { Layer } from './Layer';
 
@@ -30,8 +31,8 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     margin: 20,
     padding: 10,
-    borderRadius: 10,
+    borderRadius: radii.card,
     backgroundColor: Colors.white,
-    boxShadow: '0 12px 32px rgba(30, 34, 46, 0.2)',
+    boxShadow: shadows.floating,
   },
 });

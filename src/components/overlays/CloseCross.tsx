@@ -1,17 +1,11 @@
-import { Pressable, StyleSheet } from 'react-native';
-
+import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 
 /** The cross in the corner of a dialog or sheet. */
 export function CloseCross({ onPress, color }: { onPress: () => void; color?: string }) {
   return (
-    <Pressable role="button" aria-label="Close" onPress={onPress} style={({ pressed }) => [styles.cross, pressed && styles.pressed]}>
+    <Press aria-label="Close" onPress={onPress} feedback="dim" style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}>
       <Icon name="close" size={24} color={color} />
-    </Pressable>
+    </Press>
   );
 }
-
-const styles = StyleSheet.create({
-  cross: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
-});

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { radii, shadows, space } from '../../assets/tokens';
 import { Centered, dim } from './Centered';
 import { CloseCross } from './CloseCross';
 import { Layer } from './Layer';
@@ -48,7 +48,7 @@ export function CustomModal({ isOpen, onClose, size = 'md', content, header, foo
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: 12, backgroundColor: Colors.white },
+  card: { overflow: 'hidden', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.floating },
   header: { minHeight: 52, justifyContent: 'center', padding: space(4), backgroundColor: Colors.bgLightGray },
   besideCross: { paddingRight: space(13) },
   body: { flexGrow: 0, flexShrink: 1 },

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { radii, shadows } from '../../assets/tokens';
 import { DialogTouchButton } from '../buttons/DialogTouchButton';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
@@ -46,7 +47,7 @@ export function EmailVerificationModal(props: Props) {
             </Text>
           ) : null}
           {subText ? (
-            <Text size="xs" color={Colors.secondaryBlack} align="center" style={props.subTextStyle}>
+            <Text size="xs" color={Colors.secondaryBlack} align="center" style={[styles.text, props.subTextStyle]}>
               {subText}
             </Text>
           ) : null}
@@ -83,9 +84,10 @@ const styles = StyleSheet.create({
     margin: 20,
     padding: 10,
     paddingBottom: 30,
-    borderRadius: 12,
+    borderRadius: radii.card,
     backgroundColor: Colors.white,
-    boxShadow: '0 12px 32px rgba(30, 34, 46, 0.18)',
+    boxShadow: shadows.floating,
   },
+  text: { paddingHorizontal: 10 },
   heading: { marginTop: 10, marginBottom: -4, lineHeight: 29.02 },
 });

@@ -2,6 +2,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated, { FadeIn } from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
+import { radii, shadows } from '../../assets/tokens';
 
 export function LoadingSpinner() {
   return (
@@ -20,8 +21,8 @@ const styles = StyleSheet.create({
     height: 88,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 20,
+    borderRadius: radii.panel,
     backgroundColor: Colors.white,
-    boxShadow: '0 12px 32px rgba(30, 34, 46, 0.16)',
+    boxShadow: shadows.floating,
   },
 });

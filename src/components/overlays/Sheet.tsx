@@ -11,7 +11,9 @@ import { StyleSheet, View, type FocusEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
+import { radii } from '../../assets/tokens';
 import { backKey } from '../../platform/backKey';
+import { onTouch } from '../BaseScreen';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { sheetSwitch } from './sheetSwitch';
 
@@ -80,10 +82,10 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
   );
 }
 
-/** Keeps screen readers off what lies below. */
+/** Keeps screen readers off what lies below. A touch here counts like one on the screen. */
 function Container({ children }: { children?: ReactNode }) {
   return (
-    <View style={[StyleSheet.absoluteFill, styles.container]} accessibilityViewIsModal>
+    <View style={[StyleSheet.absoluteFill, styles.container]} onTouchStart={onTouch} accessibilityViewIsModal>
       {children}
     </View>
   );
@@ -105,7 +107,7 @@ function Body({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { borderRadius: 20, backgroundColor: Colors.white },
+  panel: { borderRadius: radii.panel, backgroundColor: Colors.white },
   handle: { width: 40, backgroundColor: Colors.bgLightGray },
   container: { pointerEvents: 'box-none' },
   body: { flex: 1 },

@@ -4,6 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
+import { radii, shadows } from '../../assets/tokens';
 import { Layer } from './Layer';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { heightOf, snapAfterDrag } from './snapping';
@@ -80,10 +81,10 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    borderTopLeftRadius: 20,
-    borderTopRightRadius: 20,
+    borderTopLeftRadius: radii.panel,
+    borderTopRightRadius: radii.panel,
     backgroundColor: Colors.white,
-    boxShadow: '0 -8px 32px rgba(30, 34, 46, 0.12)',
+    boxShadow: shadows.floating,
   },
   grip: { height: GRIP, alignItems: 'center', justifyContent: 'center', cursor: 'grab' as never },
   handle: { width: 40, height: 4, borderRadius: 2, backgroundColor: Colors.bgLightGray },

@@ -3,7 +3,7 @@ import { memo, useEffect, type ReactElement } from 'react';
 import { AccessibilityInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { radii, shadows, space } from '../../assets/tokens';
 import { errorText } from '../../utils/errorText';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -88,8 +88,8 @@ const styles = StyleSheet.create({
     width: 343,
     maxWidth: '100%',
     padding: space(3),
-    borderRadius: 12,
-    boxShadow: '0 8px 24px rgba(30, 34, 46, 0.18)',
+    borderRadius: radii.card,
+    boxShadow: shadows.floating,
   },
   texts: { flex: 1, gap: 2 },
   message: { flexShrink: 1 },

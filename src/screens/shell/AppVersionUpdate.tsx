@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { customerSupport } from '../../assets/images/images';
+import { radii } from '../../assets/tokens';
 import { DefaultButton } from '../../components/buttons/DefaultButton';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
@@ -38,5 +39,5 @@ export function AppVersionUpdate() {
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: 24 },
   content: { flex: 1, justifyContent: 'center', gap: 16 },
-  tile: { alignSelf: 'flex-start', padding: 8, borderRadius: 12, backgroundColor: Colors.white },
+  tile: { alignSelf: 'flex-start', padding: 8, borderRadius: radii.card, backgroundColor: Colors.white },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { GCashLogo, PrescriptionLogo, VeloraCareIcon } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
+import { radii, space } from '../../assets/tokens';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { Heading } from '../../components/layout/Heading';
 import { HorizontalRule } from '../../components/layout/HorizontalRule';
@@ -130,5 +130,5 @@ const styles = StyleSheet.create({
   column: { gap: space(3) },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: space(3) },
   body: { padding: space(4) },
-  list: { height: 320, marginTop: space(2), borderRadius: 12, backgroundColor: Colors.white },
+  list: { height: 320, marginTop: space(2), borderRadius: radii.card, backgroundColor: Colors.white },
 });

@@ -1,9 +1,10 @@
 import { useRef, useState, type ComponentType } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { radii, space } from '../../assets/tokens';
 import { UploadOptionsModal } from '../../components/attachments/UploadOptionsModal';
+import { Press } from '../../components/buttons/Press';
 import { BirthDate } from '../../components/dates/BirthDate';
 import { DateFormSelector } from '../../components/dates/DateFormSelector';
 import { BottomModal } from '../../components/overlays/BottomModal';
@@ -27,9 +28,9 @@ export type KitSection = { title: string; Content: ComponentType };
 
 function Opener({ label, onPress }: { label: string; onPress: () => void }) {
   return (
-    <Pressable role="button" onPress={onPress} style={({ pressed }) => [styles.opener, pressed && styles.pressed]}>
+    <Press onPress={onPress} feedback="light" style={styles.opener}>
       <Text font="Gilroy-SemiBold">{label}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -259,9 +260,8 @@ export const kitSections: KitSection[] = [
 
 const styles = StyleSheet.create({
   openers: { gap: space(2) },
-  opener: { minHeight: 48, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 12, backgroundColor: Colors.lightGrayer },
-  pressed: { backgroundColor: Colors.bgLightBlue },
-  box: { width: 240, padding: space(4), borderRadius: 12, backgroundColor: Colors.white },
+  opener: { minHeight: 48, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
+  box: { width: 240, padding: space(4), borderRadius: radii.card, backgroundColor: Colors.white },
   sheet: { gap: space(3), padding: space(5), paddingTop: space(2) },
-  input: { minHeight: 48, paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: 12, fontSize: 16 },
+  input: { minHeight: 48, paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: radii.card, fontSize: 16 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { Icons, type IconKey } from '../../assets/icons';
 import * as pictures from '../../assets/images/images';
-import { space } from '../../assets/tokens';
+import { radii, space } from '../../assets/tokens';
 import { Icon } from '../../components/Icon';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
@@ -43,6 +43,6 @@ const styles = StyleSheet.create({
   sheet: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space(3) },
   icon: { width: 64, alignItems: 'center', gap: space(1) },
   // White pictures show on it.
-  ground: { borderRadius: 12, backgroundColor: Colors.lightGray },
+  ground: { borderRadius: radii.card, backgroundColor: Colors.lightGray },
   picture: { width: 96, alignItems: 'center', gap: space(1) },
 });

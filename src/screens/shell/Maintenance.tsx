@@ -49,5 +49,5 @@ export function Maintenance() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white, paddingHorizontal: 24 },
   content: { flex: 4, alignItems: 'center', justifyContent: 'center', gap: 16 },
-  circle: { width: 105, height: 105, borderRadius: 53, backgroundColor: '#E5F2FF', alignItems: 'center', justifyContent: 'center' },
+  circle: { width: 105, height: 105, borderRadius: 53, backgroundColor: Colors.whiteishBlue, alignItems: 'center', justifyContent: 'center' },
 });
