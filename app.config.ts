@@ -58,7 +58,6 @@ const config: ExpoConfig = {
     ],
     ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
     'expo-updates',
-    '@react-native-community/datetimepicker',
     // The Swift packages that Firebase prefers can't be linked into static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     '@react-native-firebase/crashlytics',
