@@ -1,5 +1,5 @@
 import { useRef, useState, type ComponentType } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { radii, space } from '../../assets/tokens';
@@ -7,6 +7,7 @@ import { UploadOptionsModal } from '../../components/attachments/UploadOptionsMo
 import { Press } from '../../components/buttons/Press';
 import { BirthDate } from '../../components/dates/BirthDate';
 import { DateFormSelector } from '../../components/dates/DateFormSelector';
+import { TextField } from '../../components/inputs/TextField';
 import { BottomModal } from '../../components/overlays/BottomModal';
 import { BottomSheetModalWithBackDrop } from '../../components/overlays/BottomSheetModalWithBackDrop';
 import { CenterModal } from '../../components/overlays/CenterModal';
@@ -182,7 +183,7 @@ function Sheets() {
           <Text font="Gilroy-Bold" size="lg">
             Two resting places
           </Text>
-          <TextInput aria-label="Note" placeholder="Write a note" style={styles.input} />
+          <TextField label="Note" hideLabel placeholder="Write a note" />
           <Opener label="Another sheet" onPress={() => over.current?.present()} />
           <Opener label="Error toast" onPress={() => toastError('This shows above the sheet')} />
           <Opener label="Close this sheet" onPress={() => tall.current?.dismiss()} />
@@ -263,5 +264,4 @@ const styles = StyleSheet.create({
   opener: { minHeight: 48, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
   box: { width: 240, padding: space(4), borderRadius: radii.card, backgroundColor: Colors.white },
   sheet: { gap: space(3), padding: space(5), paddingTop: space(2) },
-  input: { minHeight: 48, paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: radii.card, fontSize: 16 },
 });
