@@ -20,11 +20,6 @@ function CountDown() {
   return <>{toMMSS(Math.ceil(left / 1000))}</>;
 }
 
-function stay() {
-  noteTouch();
-  InactivityStore.reset();
-}
-
 /** Asks a person who left the app alone whether they are still there, and locks it when nobody answers. */
 export function InactivityDialog() {
   const { status } = useSnapshot(InactivityStore.store);
@@ -46,7 +41,7 @@ export function InactivityDialog() {
       open={status === InactivityStatusEnum.COUNTDOWN}
       title="Are you still there?"
       text="Your session is about to expire, please click I am still here if you want to keep using the app."
-      buttons={[{ label: 'Yes, I am still here!', onPress: stay }]}
+      buttons={[{ label: 'Yes, I am still here!', onPress: noteTouch }]}
     >
       <Text font="Gilroy-SemiBold" color={Colors.textDark}>
         Session will close in: <CountDown />

@@ -22,6 +22,7 @@ export const countdownLeft = () => Math.min(COUNTDOWN, Math.max(0, DEFAULT_INACT
 /** A touch anywhere: the idle time starts anew. */
 export function noteTouch(): void {
   lastTouch = Date.now();
+  InactivityStore.reset();
   checkInactivity();
 }
 
@@ -36,7 +37,6 @@ export function checkInactivity(): void {
   if (idle < DEFAULT_INACTIVITY_TIMEOUT) {
     next(DEFAULT_INACTIVITY_TIMEOUT);
   } else if (FrameStore.store.guarded === 0 || exemptRoutes.includes(currentRoute()?.name ?? '')) {
-    InactivityStore.reset();
     noteTouch();
   } else if (idle < TIME_OUT) {
     InactivityStore.setStatus(InactivityStatusEnum.COUNTDOWN);
