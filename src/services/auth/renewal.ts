@@ -9,6 +9,8 @@ type Renewal = { success: boolean; data?: { token?: TokenPair } };
 
 const LONGEST_WAIT = 5000;
 const PAUSES = [0, 1000, 2000];
+/** An answer given up is a session at risk: the backend may have replaced the token already. */
+const PATIENCE = 30_000;
 
 let running: Promise<unknown> | undefined;
 
@@ -20,7 +22,7 @@ async function requestRenewal(refreshToken: string): Promise<Renewal> {
     if (Date.now() - start > LONGEST_WAIT) break;
     await wait(pause);
     try {
-      return await post<Renewal>('REFRESH_TOKEN', { refreshToken });
+      return await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE);
     } catch (error) {
       failure = error;
     }
@@ -71,7 +73,7 @@ async function renewTempToken(given: string): Promise<string | null> {
   const record = await credentials.getTempToken();
   // A renewal that ran before this one may have replaced the token that the caller read.
   const refreshToken = record.refreshToken ?? given;
-  const reply = await post<Renewal>('REFRESH_TOKEN', { refreshToken });
+  const reply = await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE);
   if (!reply.success) return null;
 
   const { access_token, refresh_token } = reply.data?.token ?? {};

@@ -9,8 +9,8 @@ const headers = { Accept: 'application/json', 'Content-Type': 'application/json'
 const PATIENCE = 20_000;
 
 /** Sends a JSON body and gives the parsed reply, whatever the HTTP status: callers read the body. */
-export async function post<T>(endpoint: SettingName, body: object): Promise<T> {
-  const reply = await fetchWithin(PATIENCE, address(endpoint), { method: 'POST', headers, body: JSON.stringify(body) });
+export async function post<T>(endpoint: SettingName, body: object, patience = PATIENCE): Promise<T> {
+  const reply = await fetchWithin(patience, address(endpoint), { method: 'POST', headers, body: JSON.stringify(body) });
   return reply.json();
 }
 
