@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Journey } from '../journey';
 
 export const MARIA = '9175550101';
+export const JOSE = '9175550102';
 
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
 

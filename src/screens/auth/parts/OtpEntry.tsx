@@ -11,6 +11,7 @@ import { OtpTimerStore } from '../../../stores/OtpTimerStore';
 import { errorText } from '../../../utils/errorText';
 import { withLoading } from '../../../utils/flow';
 import { FieldError, Question } from './Question';
+import { useIsMounted } from './useIsMounted';
 
 type Props = {
   /** Where the code went: the sentence under the title. */
@@ -38,6 +39,8 @@ export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Inf
   const [failures, setFailures] = useState(0);
   const [busy, setBusy] = useState(false);
   const [waiting, setWaiting] = useState(true);
+  const sending = useRef(false);
+  const isMounted = useIsMounted();
 
   useEffect(() => OtpTimerStore.start(), []);
 
@@ -53,8 +56,9 @@ export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Inf
     setBusy(true);
     try {
       const goOn = await withLoading(() => verify(code));
-      await goOn?.();
+      if (isMounted()) await goOn?.();
     } catch (failure) {
+      if (!isMounted()) return;
       const left = tries - failures - 1;
       setFailures(failures + 1);
       if (left <= 0) return onLastFailure?.();
@@ -66,13 +70,19 @@ export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Inf
   }
 
   async function sendAgain(send: () => Promise<void>) {
+    if (sending.current) return;
+    sending.current = true;
     try {
       await withLoading(send);
       OtpTimerStore.start();
       setWaiting(true);
+      // The digits of the code before are of no more use.
+      onChange('');
       focusDigits();
     } catch (failure) {
       toastError(failure);
+    } finally {
+      sending.current = false;
     }
   }
 

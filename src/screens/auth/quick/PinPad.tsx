@@ -18,6 +18,7 @@ import { OtpTimerStore } from '../../../stores/OtpTimerStore';
 import { closeThen, withLoading } from '../../../utils/flow';
 import { MpinNotSetModal } from './MpinNotSetModal';
 import { Pad } from '../parts/Pad';
+import { useIsMounted } from '../parts/useIsMounted';
 import { useSessionCheck } from './useSessionCheck';
 
 type Props = {
@@ -40,6 +41,7 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   const [locked, setLocked] = useState(false);
   const [mpinNotSet, setMpinNotSet] = useState(false);
   const onPadPress = useCallback((char: string) => setEntry((before) => press(before, char)), []);
+  const isMounted = useIsMounted();
   useSessionCheck();
 
   function lock({ data, message: reason = '' }: MpinReply) {
@@ -79,19 +81,20 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   async function check(pin: string) {
     const answer = await AuthService.loginWithPIN((await AuthService.getMobileNumber()) as MobileNumberData, pin);
     if (!answer.success) {
-      refuse(answer);
+      if (isMounted()) refuse(answer);
       return undefined;
     }
     logEventWithDefaultKey('login_success', 'login success');
     await AuthService.refreshTokens();
     if (!(await AuthService.getRefreshToken())) return () => resetTo('LoginMain');
-    return () => (onSuccess ? closeThen(350, onSuccess) : closeThen(150, enterApp));
+    return onSuccess ? () => closeThen(350, onSuccess) : () => closeThen(150, enterApp);
   }
 
   useEffect(() => {
     if (entry.length < 4) return;
     withLoading(() => check(entry))
-      .then((goOn) => goOn?.())
+      // Who has left the pad may have signed in as somebody else by now: this MPIN opens nothing for them.
+      .then((goOn) => isMounted() && goOn?.())
       .catch((failure) => {
         if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
         showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
