@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { askForCode, assertNoTrace, MARIA, pressPad, typeCode } from './person';
+import { askForCode, assertNoTrace, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
 
 // Whoever proves a number goes where its account stands.
 for (const [who, number, next] of [
@@ -108,6 +108,42 @@ journey('a new code can be asked for after 90 seconds, and again', {}, async (st
   await typeCode(steps, await sandbox.lastCode(MARIA));
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByText('Never share your MPIN with anyone').waitFor();
+});
+
+journey('who goes back to look at the number goes on with the code that was sent', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await askForCode(steps, MARIA);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Next' }).click();
+  await page.getByText(/Please wait \d+ seconds/).waitFor();
+  await typeCode(steps, await sandbox.lastCode(MARIA));
+  await page.getByRole('button', { name: 'Next' }).last().click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+});
+
+journey('signing in over the session of somebody else leaves nothing of them', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const pushes = async () => Object.values((await sandbox.world<{ pushTokens: object }>()).pushTokens);
+  await openWithSession(steps);
+  await pressPad(steps, '1234');
+  await page.getByRole('button', { name: 'Enable later' }).click();
+  while ((await pushes()).length === 0) await page.waitForTimeout(100);
+
+  await phone('goTo', 'LoginMain');
+  await page.getByRole('button', { name: 'Enter your mobile number' }).click();
+  await page.getByLabel('Mobile number').fill(JOSE);
+  await page.getByRole('button', { name: 'Next' }).click();
+  await typeCode(steps, await sandbox.lastCode(JOSE));
+  await page.getByRole('button', { name: 'Next' }).last().click();
+  await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+  await page.getByRole('button', { name: 'Proceed, send via SMS' }).waitFor();
+  // Maria's address is verified, his isn't.
+  assert.equal(await page.getByRole('button', { name: 'Send to my verified email address' }).count(), 0);
+  await page.getByRole('button', { name: 'Close' }).click();
+  await pressPad(steps, '1234');
+  await page.getByRole('heading', { name: 'Easier and faster login with biometrics' }).waitFor();
+  await page.waitForFunction(() => localStorage.getItem('fcmToken'));
+  assert.deepEqual(await pushes(), ['user-jose']);
 });
 
 journey('a number is grouped while it is typed and checked before it is sent', {}, async ({ page, open, sandbox }) => {

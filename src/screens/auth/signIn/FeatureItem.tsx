@@ -21,7 +21,7 @@ export function FeatureItem({ picture = defaultImage, description }: Props) {
         <Text font="Gilroy-Bold" size={titleSize} align="center">
           Welcome to
         </Text>
-        <Text font="Gilroy-Bold" size={titleSize} align="center" style={styles.closer}>
+        <Text font="Gilroy-Bold" size={titleSize} align="center" style={{ marginTop: small ? -3 : -8, marginBottom: 4 }}>
           VeloraMD
         </Text>
         <Text font="Gilroy-SemiBold" size={small ? 14 : 18} align="center">
@@ -34,5 +34,4 @@ export function FeatureItem({ picture = defaultImage, description }: Props) {
 
 const styles = StyleSheet.create({
   fade: { position: 'absolute', left: 0, right: 0, bottom: 0, justifyContent: 'flex-end', paddingHorizontal: 40 },
-  closer: { marginTop: -8, marginBottom: 4 },
 });

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -13,6 +14,7 @@ import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { device } from '../../../platform/device';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { LockStore } from '../../../stores/LockStore';
 import { UserStatusStore } from '../../../stores/UserStatusStore';
 
 /** The landing of everyone who isn't signed in. */
@@ -21,6 +23,8 @@ export function LoginMain() {
   const { width } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   useScreen();
+  // Nobody is signed in here: links wait.
+  useEffect(() => LockStore.lock(), []);
 
   function onPress() {
     logEventWithDefaultKey('walkthrough_register_login', 'clicked Register or Login button');

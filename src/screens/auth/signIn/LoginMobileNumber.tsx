@@ -11,13 +11,14 @@ import { ReloginStore } from '../../../stores/openStores';
 import { withLoading } from '../../../utils/flow';
 import { isMobileNumber, MobileNumberField } from '../parts/MobileNumberField';
 import { Question } from '../parts/Question';
+import type { AuthParams } from '../routes';
 import type { CodeType } from './verifyCode';
 
 /** Has a code sent: to sign in, or to register when the number has no account. */
 async function requestCode(mobileNumber: MobileNumberData) {
   const login = await AuthService.requestNewOTP(mobileNumber);
   if (login.code === 200) return { type: 'login' as CodeType, ...login.data };
-  if (login.code !== 404 && login.code !== 409) throw new Error(login.message ?? `Unknown result code ${login.code}`);
+  if (login.code !== 404 && login.code !== 409) throw new Error([`Unknown result code ${login.code}`, login.message].filter(Boolean).join('. '));
   const registration = await AuthService.registerPhoneNumberOTP(mobileNumber);
   if (!registration.success) throw new Error(registration.message);
   return { type: 'registration' as CodeType, ...registration.data };
@@ -28,6 +29,8 @@ export function LoginMobileNumber() {
   const [number, setNumber] = useState('');
   const [invalid, setInvalid] = useState(false);
   const [busy, setBusy] = useState(false);
+  /** The last code that was sent. */
+  const [sent, setSent] = useState<AuthParams['LoginOtp']>();
 
   function onChange(text: string) {
     setNumber(text);
@@ -43,9 +46,13 @@ export function LoginMobileNumber() {
     logEventWithDefaultKey('enter_mobile_number_next', 'Next button is tapped in the Enter Mobile Number page');
     try {
       const { type, retries, expiresAt } = await withLoading(() => requestCode(mobileNumber));
-      navigation.navigate('LoginOtp', { type, mobileNumber, retries, expiresAt });
+      const params = { type, mobileNumber, retries, expiresAt };
+      setSent(params);
+      if (navigation.isFocused()) navigation.navigate('LoginOtp', params);
     } catch (failure) {
       toastError(failure);
+      // Who only came back to look at the number goes on with the code that is there.
+      if (sent?.mobileNumber.number === mobileNumber.number && navigation.isFocused()) navigation.navigate('LoginOtp', sent);
     }
     setBusy(false);
   }

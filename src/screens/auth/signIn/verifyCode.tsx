@@ -2,8 +2,9 @@ import { linkResultFailed } from '../../../assets/images/images';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService, type RegistrationOtpReply } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
+import type { MobileNumberData, TempToken } from '../../../services/auth/types';
 import { LegacyMigrationStore, type VerifiedAccount } from '../../../stores/LegacyMigrationStore';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 
 export type CodeType = 'login' | 'registration';
@@ -24,6 +25,13 @@ async function askBackend(type: CodeType, mobileNumber: MobileNumberData, code: 
   return { ...registration, type: 'login' };
 }
 
+/** What was entered for another number before is nobody else's to see. */
+async function keepForRegistration(tokens: Required<TempToken>) {
+  const { mobileNumber: former } = await AuthService.getTempToken();
+  if (former?.number !== tokens.mobileNumber.number) RegistrationStore.reset();
+  await AuthService.saveTempToken(tokens);
+}
+
 /** Checks a code, stores what the answer grants, and gives the way on. `back` leads to the number's entry. */
 export async function verifyCode(type: CodeType, mobileNumber: MobileNumberData, code: string, back: () => void) {
   const account = await askBackend(type, mobileNumber, code);
@@ -34,29 +42,24 @@ export async function verifyCode(type: CodeType, mobileNumber: MobileNumberData,
   }
 
   const status = account.type === 'login' ? account.status : 'VERIFIED_MOBILE';
-
-  async function openSession() {
-    await AuthService.saveAccessToken(accessToken!);
-    await AuthService.saveRefreshToken(refreshToken!);
-    await AuthService.saveMobileNumber(mobileNumber);
-  }
+  const tokens = { accessToken, refreshToken, mobileNumber };
 
   if (status !== 'MPIN_NOT_SET' && isMigrationPending(account)) {
     LegacyMigrationStore.setResultResponse(account);
-    await AuthService.saveTempToken({ accessToken, refreshToken, mobileNumber });
+    await keepForRegistration(tokens);
     return () => resetTo('LoginMain', { name: 'Legacy', params: { screen: 'Main', params: { mobileNumber } } });
   }
 
   switch (status) {
     case 'COMPLETED':
-      await openSession();
+      await AuthService.openSession(tokens);
       return () => resetTo('LoginQuick');
     case 'MPIN_NOT_SET':
     case 'MPIN_SET':
-      await openSession();
+      await AuthService.openSession(tokens);
       return () => goToMpinCreation(mobileNumber);
     case 'VERIFIED_MOBILE':
-      await AuthService.saveTempToken({ accessToken, refreshToken, mobileNumber });
+      await keepForRegistration(tokens);
       return () => resetTo('LoginMain', { name: 'Registration', params: { mobileNumber } });
     default:
       return undefined;
