@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { assertNoTrace } from '../auth/person';
+import { assertNoTrace, typeCode } from '../auth/person';
 import { journey } from '../journey';
 import { chooseMpin, fillProfile, heading, LIZA, press, reachReview, verifyNumber } from './steps';
 
@@ -64,6 +64,21 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   await press(steps, 'Go back and edit');
   assert.equal(await page.getByLabel('Confirm email address').inputValue(), LIZA.email);
   assert(await page.getByRole('button', { name: 'Next', exact: true }).isEnabled());
+});
+
+journey('another number starts with an empty form', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  const other = '9187654321';
+  await reachReview(steps);
+  for (let step = 0; step < 3; step++) await press(steps, 'Go back');
+  await press(steps, 'Close');
+  await press(steps, 'Enter your mobile number');
+  await page.getByLabel('Mobile number').fill(other);
+  await press(steps, 'Next');
+  await typeCode(steps, await sandbox.lastCode(other));
+  await press(steps, 'Next');
+  await chooseMpin(steps);
+  assert.equal(await page.getByLabel('First Name').inputValue(), '');
 });
 
 journey('an account that exists is not sent again when its tokens get lost: its owner signs in', {}, async (steps) => {

@@ -3,14 +3,17 @@ import { useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { enterApp } from '../../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { wait } from '../../../utils/wait';
 import { useBetaRedirect } from '../beta/useBetaRedirect';
 import { ConfirmMpin } from '../parts/ConfirmMpin';
 import { CreateMpin } from '../parts/CreateMpin';
 import type { RegistrationParams } from '../registrationRoutes';
 import { RegistrationForm } from './RegistrationForm';
 import { RegistrationReview } from './RegistrationReview';
+import { RegistrationSuccessModal } from './RegistrationSuccessModal';
 import { Stepper } from './Stepper';
 
 /** Makes an account for a number that has just been verified. Nothing reaches the backend before the last step. */
@@ -19,6 +22,7 @@ export function Registration() {
   const { mobileNumber, active: first = 0 } = useRoute<RouteProp<RegistrationParams, 'Registration'>>().params;
   const [active, setActive] = useState(first);
   useBetaRedirect('closed');
+  const [registered, setRegistered] = useState(false);
 
   const back = () => (active === 0 ? navigation.goBack() : setActive(active - 1));
   useBackGuard(back);
@@ -43,12 +47,20 @@ export function Registration() {
       />
     ),
     () => <RegistrationForm next={() => setActive(3)} />,
-    () => <RegistrationReview back={back} mobileNumber={mobileNumber} />,
+    () => <RegistrationReview back={back} mobileNumber={mobileNumber} onRegistered={() => setRegistered(true)} />,
   ];
+
+  async function onEnd(verifyEmail = false) {
+    logEventWithDefaultKey('success_register', 'successful registration');
+    setRegistered(false);
+    await wait(100);
+    enterApp({ verifyEmail });
+  }
 
   return (
     <BaseScreen>
       <Stepper active={active} steps={steps} onBack={back} />
+      <RegistrationSuccessModal open={registered} close={onEnd} />
     </BaseScreen>
   );
 }

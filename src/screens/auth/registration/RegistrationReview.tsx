@@ -7,7 +7,6 @@ import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { showToast, toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
-import { enterApp } from '../../../navigation/followLink';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
@@ -15,23 +14,20 @@ import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
 import { withLoading } from '../../../utils/flow';
-import { wait } from '../../../utils/wait';
 import { NextButton } from '../parts/NextButton';
 import { TermsSentence } from './Consents';
-import { RegistrationSuccessModal } from './RegistrationSuccessModal';
 import { submitRegistration, takeOverSession } from './submitRegistration';
 
-type Props = { back: () => void; mobileNumber: MobileNumberData };
+type Props = { back: () => void; mobileNumber: MobileNumberData; onRegistered: () => void };
 
 /** The last look at what was entered; "Submit" makes the account. */
-export function RegistrationReview({ back, mobileNumber }: Props) {
+export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) {
   // A copy: the store is empty as soon as the account exists, while this page still shows.
   const [{ profile, consent }] = useState(() => ({
     profile: { ...RegistrationStore.store.profile },
     consent: { ...RegistrationStore.store.consent },
   }));
   const [busy, setBusy] = useState(false);
-  const [registered, setRegistered] = useState(false);
 
   async function submit() {
     try {
@@ -43,7 +39,7 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
     }
     try {
       await takeOverSession();
-      setRegistered(true);
+      onRegistered();
     } catch {
       // The account is there: sending it again could only fail.
       await AuthService.clearTokens().catch(() => undefined);
@@ -60,13 +56,6 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
   function onEdit() {
     logEventWithDefaultKey('review_profile_redo', 'redo Personal Information');
     back();
-  }
-
-  async function onClose(verifyEmail = false) {
-    logEventWithDefaultKey('success_register', 'successful registration');
-    setRegistered(false);
-    await wait(100);
-    enterApp({ verifyEmail });
   }
 
   const { firstName, middleName, lastName, nickName, birthdate, sex, email } = profile;
@@ -122,7 +111,6 @@ export function RegistrationReview({ back, mobileNumber }: Props) {
           </Text>
         </Press>
       </View>
-      <RegistrationSuccessModal open={registered} close={onClose} />
     </View>
   );
 }
@@ -143,7 +131,7 @@ const Given = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: space(3), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
-  foot: { paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(2), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
+  foot: { gap: space(1), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   head: { gap: space(2), paddingBottom: space(3) },
   card: { marginBottom: space(3), paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4), paddingVertical: space(3.5) },

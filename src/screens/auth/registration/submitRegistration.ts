@@ -44,8 +44,6 @@ export async function takeOverSession(): Promise<void> {
   RegistrationStore.reset();
   const { refreshToken, accessToken, mobileNumber } = await AuthService.getTempToken();
   if (!refreshToken || !accessToken || !mobileNumber) throw new Error('The tokens of the registration are gone');
-  await AuthService.saveRefreshToken(refreshToken);
-  await AuthService.saveAccessToken(accessToken);
-  await AuthService.saveMobileNumber(mobileNumber);
+  await AuthService.openSession({ refreshToken, accessToken, mobileNumber });
   ReloginStore.close();
 }
