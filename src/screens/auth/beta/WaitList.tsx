@@ -64,6 +64,7 @@ function Contact({ title, isValid, join, field }: ContactProps) {
   }
 
   async function onNext() {
+    if (busy) return;
     if (!isValid(value)) return setInvalid(true);
     setBusy(true);
     try {

@@ -32,7 +32,7 @@ type Props = { open: boolean; onClose: () => void };
 /** Tells what a new MPIN takes and sends the code that it starts with. */
 export function ForgotMPINModal({ open, onClose }: Props) {
   const navigation = useNavigation();
-  const { data, error } = useQuery(FETCH_EMAIL, { skip: !open });
+  const { data, error, loading } = useQuery(FETCH_EMAIL, { skip: !open });
   const [sending, setSending] = useState<Channel>();
   const profile = data?.fetchUserDataV2;
   const emailVerified = profile?.verifiedEmail === true;
@@ -75,14 +75,14 @@ export function ForgotMPINModal({ open, onClose }: Props) {
       picture={forgotMpin}
       title="Forgot MPIN?"
       text="You will need to go through a 2-step authentication before you can reset your current MPIN. A 6-digit OTP will be sent to you."
-      buttons={profile ? buttons : []}
+      buttons={loading || error ? [] : buttons}
     >
       {error ? (
         <Text color={Colors.danger} align="center" role="alert">
           {errorText(error)}
         </Text>
       ) : (
-        !profile && <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
+        loading && <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
       )}
     </DialogCard>
   );
