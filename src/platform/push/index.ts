@@ -10,7 +10,7 @@ import {
   requestPermission,
   setBackgroundMessageHandler,
 } from '@react-native-firebase/messaging';
-import { requestPermissionsAsync } from 'expo-notifications';
+import { getPermissionsAsync } from 'expo-notifications';
 import { Platform } from 'react-native';
 
 import type { PushMessage } from './message';
@@ -31,8 +31,8 @@ export const push = {
     if (!isDeviceRegisteredForRemoteMessages(getMessaging())) await registerDeviceForRemoteMessages(getMessaging());
   },
   async askPermission(): Promise<boolean> {
-    // Firebase says yes on every Android, whatever the person answered.
-    if (Platform.OS === 'android') return (await requestPermissionsAsync()).granted;
+    // On Android, Firebase asks nothing and always says yes: the answer is the one about notifications.
+    if (Platform.OS === 'android') return (await getPermissionsAsync()).granted;
     const status = await requestPermission(getMessaging());
     return status === AuthorizationStatus.AUTHORIZED || status === AuthorizationStatus.PROVISIONAL;
   },
