@@ -10,6 +10,11 @@ journey('widgets answer fingers, the mouse and the keyboard', {}, async ({ page,
   await page.getByRole('button', { name: 'Runs once a tap: 0' }).dblclick();
   await page.getByRole('button', { name: 'Runs once a tap: 1' }).waitFor();
 
+  const code = page.getByLabel('Code', { exact: true });
+  await code.click();
+  await page.keyboard.type('3');
+  assert.equal(await code.inputValue(), '123');
+
   const box = page.getByRole('checkbox', { name: 'Send me special offers' });
   await box.press('Space');
   assert.equal(await box.getAttribute('aria-checked'), 'false');

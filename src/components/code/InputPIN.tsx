@@ -42,7 +42,11 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
   }, [autoFocus]);
 
   function change(text: string) {
-    const entered = text.replace(/\D/g, '').slice(0, length);
+    const all = text.replace(/\D/g, '');
+    const added = all.startsWith(digits) ? all.slice(digits.length) : '';
+    // A whole code that is pasted, and the next try after a wrong one, take the place of what stands there.
+    const replaces = added.length >= length || (error && added !== '' && digits.length === length);
+    const entered = (replaces ? added : all).slice(0, length);
     setDigits(entered);
     onChange?.(entered);
   }
@@ -80,6 +84,6 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', marginTop: 10 },
   // iOS takes no touches and reads nothing out where the opacity is 0. With so small a text, every tap lands behind it.
-  input: { position: 'absolute', inset: 0, padding: 0, fontSize: 1, opacity: 0.02, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { position: 'absolute', inset: 0, padding: 0, fontSize: 4, opacity: 0.02, outlineWidth: 0, outlineStyle: 'solid' },
   untouched: { pointerEvents: 'none' },
 });
