@@ -31,6 +31,7 @@ it.each<[string, unknown, string]>([
   ['a request given up', Object.assign(new Error('This operation was aborted'), { name: 'AbortError' }), network],
   ['a fault in the code', thrownBy(() => (undefined as unknown as { a: string }).a), unknown],
   ['a code', new Error('RELOGIN_NEEDED'), unknown],
+  ['a request that a sign-out cut off', new Error('An error occurred! For more details, see https://go.apollo.dev/c/err#1'), unknown],
   ['JSON', '{"code":500}', unknown],
   ['an empty object', {}, unknown],
   ['nothing', undefined, unknown],

@@ -4,7 +4,7 @@ const UNKNOWN = 'Something went wrong. Please try again.';
 /** What `fetch` says on phones and browsers when no answer came, or when the answer was a proxy's page. */
 const noAnswer = /network request failed|failed to fetch|load failed|networkerror|network error|timed? ?out|aborted|^ECONN|unexpected (token|end)|json parse|not valid json/i;
 /** Messages that only a programmer can use. */
-const technical = /undefined|\[object |is not a function|cannot read|null is not|^[[{<]|\n\s+at |^\s*$|^[a-z]+(_[a-z]+)+$/i;
+const technical = /undefined|\[object |is not a function|cannot read|null is not|^[[{<]|\n\s+at |^\s*$|^[a-z]+(_[a-z]+)+$|go\.apollo\.dev/i;
 
 type Failure = {
   message?: unknown;
