@@ -13,10 +13,14 @@ journey('a new number registers, also after a refused submission, and meets the 
   await sandbox.rule({ name: 'submitUserRegistrationV2', times: 1, errors: [{ message: 'Please try again in a moment.' }] });
   await press(steps, 'Submit');
   await page.getByText('Error: Please try again in a moment.').waitFor();
-  await press(steps, 'Submit');
+  await page.getByRole('button', { name: 'Submit' }).evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
   await heading(steps, /You are now registered to/);
 
-  const [refused, accepted] = await sandbox.requestsOf('submitUserRegistrationV2');
+  const [refused, accepted, ...more] = await sandbox.requestsOf('submitUserRegistrationV2');
+  assert.equal(more.length, 0);
   assert.deepEqual(accepted.variables, refused.variables);
   const { birthdate, ...rest } = accepted.variables as Record<string, unknown>;
   assert.match(String(birthdate), /^\d{1,2}-\d{2}-\d{4}$/);
@@ -64,6 +68,21 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   await press(steps, 'Go back and edit');
   assert.equal(await page.getByLabel('Confirm email address').inputValue(), LIZA.email);
   assert(await page.getByRole('button', { name: 'Next', exact: true }).isEnabled());
+});
+
+journey('a registration whose answer got lost ends well at the second press', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await reachReview(steps);
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('SubmitUserRegistrationV2')) return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await press(steps, 'Submit');
+  await page.getByText('Error: Network Error try again later').waitFor();
+  await press(steps, 'Submit');
+  await heading(steps, /You are now registered to/);
+  assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);
 });
 
 journey('another number starts with an empty form', {}, async (steps) => {

@@ -51,6 +51,7 @@ export function Registration() {
   ];
 
   async function onEnd(verifyEmail = false) {
+    if (!registered) return;
     logEventWithDefaultKey('success_register', 'successful registration');
     setRegistered(false);
     await wait(100);

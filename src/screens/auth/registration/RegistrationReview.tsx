@@ -5,7 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
-import { showToast, toastError } from '../../../components/overlays/toast';
+import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
@@ -16,7 +16,7 @@ import { formatDay } from '../../../utils/dates';
 import { withLoading } from '../../../utils/flow';
 import { NextButton } from '../parts/NextButton';
 import { TermsSentence } from './Consents';
-import { submitRegistration, takeOverSession } from './submitRegistration';
+import { isRegistered, submitRegistration, takeOverSession } from './submitRegistration';
 
 type Props = { back: () => void; mobileNumber: MobileNumberData; onRegistered: () => void };
 
@@ -28,11 +28,13 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
     consent: { ...RegistrationStore.store.consent },
   }));
   const [busy, setBusy] = useState(false);
+  const [failed, setFailed] = useState(false);
 
   async function submit() {
     try {
-      await submitRegistration(mobileNumber);
+      if (!failed || !(await isRegistered())) await submitRegistration(mobileNumber);
     } catch (failure) {
+      setFailed(true);
       toastError(failure);
       await AuthService.clearTokens().catch(() => undefined);
       return setBusy(false);
@@ -48,9 +50,10 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
     }
   }
 
-  function onSubmit() {
+  async function onSubmit() {
     setBusy(true);
-    withLoading(submit);
+    closeToasts();
+    await withLoading(submit);
   }
 
   function onEdit() {

@@ -5,6 +5,7 @@ import { client } from '../../../services/client';
 import { ReloginStore } from '../../../stores/openStores';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
+import { FETCH_EMAIL_ADDRESS } from '../emailVerification/documents';
 import { SUBMIT_USER_REGISTRATION } from './documents';
 import { registrationRequest } from './registrationRequest';
 
@@ -37,6 +38,18 @@ export async function submitRegistration({ countryCode, number }: MobileNumberDa
       context,
     });
   });
+}
+
+/** Whether the number has its account already: the answer to a submission may have got lost. */
+export async function isRegistered(): Promise<boolean> {
+  try {
+    const { data } = await registrationRequest((context) =>
+      client.query({ query: FETCH_EMAIL_ADDRESS, fetchPolicy: 'network-only', context }),
+    );
+    return Boolean(data?.fetchUserDataV2?._id);
+  } catch {
+    return false;
+  }
 }
 
 /** The tokens of the registration become those of the signed-in user. */
