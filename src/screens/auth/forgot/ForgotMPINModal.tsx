@@ -34,26 +34,28 @@ export function ForgotMPINModal({ open, onClose }: Props) {
   const navigation = useNavigation();
   const { data, error, loading } = useQuery(FETCH_EMAIL, { skip: !open });
   const [sending, setSending] = useState<Channel>();
+  /** How the last code was sent. */
+  const [sent, setSent] = useState<Channel>();
   const profile = data?.fetchUserDataV2;
   const emailVerified = profile?.verifiedEmail === true;
 
   async function proceed(type: Channel) {
     if (type === 'email') logEventWithDefaultKey('forgot_mpin_email', 'user proceed to verify via email');
     setSending(type);
+    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
     try {
-      const mobileNumber = await withLoading(async () => {
-        const number = (await AuthService.getMobileNumber()) as MobileNumberData;
-        await sendCode(type, number);
-        return number;
-      });
-      onClose();
-      const params = { type, mobileNumber, emailVerified, email: profile?.emailAddress ?? undefined };
-      await closeThen(150, () => navigation.navigate('LoginForgotMPINOTP', params));
+      await withLoading(() => sendCode(type, mobileNumber));
+      setSent(type);
     } catch (failure) {
       toastError(failure);
+      // Who left the code's entry by mistake goes on with the code that is there.
+      if (sent !== type) return;
     } finally {
       setSending(undefined);
     }
+    onClose();
+    const params = { type, mobileNumber, emailVerified, email: profile?.emailAddress ?? undefined };
+    await closeThen(150, () => navigation.navigate('LoginForgotMPINOTP', params));
   }
 
   const button = (type: Channel, label: string) => ({
