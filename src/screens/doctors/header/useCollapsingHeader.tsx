@@ -25,6 +25,9 @@ export function useCollapsingHeader(sizes: HeaderSizes) {
     ({ ref, ...props }: ScrollProps) => (
       <PageScrollView
         {...props}
+        // Lies under the header, where nobody would see it.
+        refreshControl={undefined}
+        bounces={false}
         scrollEventThrottle={16}
         ref={(view: Animated.ScrollView | null) => {
           if (view) scroll(view);

@@ -2,24 +2,27 @@ import { memo } from 'react';
 
 import { Colors } from '../../../assets/colors';
 import { Text } from '../../../components/Text';
+import { EventService } from '../../../utils/enumerations';
 import type { DoctorSummary } from '../graphql/records';
 import { PersonRow } from './PersonRow';
 import { ServiceLabels } from './ServiceLabels';
 import { nameOf } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
+import { useRested } from './useRested';
 
 type Props = { doctor: DoctorSummary; onPress?: (doctor: DoctorSummary) => void };
 
 /** One doctor of a list, with a dot that tells whether he is available now. */
 export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress }: Props) {
-  const available = useDoctorStatus(doctor._id);
+  const rested = useRested(doctor._id);
+  const available = useDoctorStatus(rested ? doctor._id : undefined);
   const pricing = doctor.pricing ?? [];
   const prices = pricing.find(({ isArchived }) => !isArchived)?.prices ?? [];
-  const video = prices.find(({ type }) => type === 'scheduled_video');
+  const video = prices.find(({ type }) => type === EventService.SCHEDULED_VIDEO);
 
   return (
     <PersonRow
-      pictureUrl={doctor.signedUrl}
+      pictureUrl={rested ? doctor.signedUrl : null}
       name={nameOf(doctor)}
       role={doctor.specializations?.[0]?.alias ?? ''}
       available={available}

@@ -1,10 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { type ComponentProps, useCallback } from 'react';
+import type { ScrollViewProps } from 'react-native';
 
 import { SheetScrollView } from '../../../components/overlays/Sheet';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import type { DoctorSummary } from '../graphql/records';
-import { LiveDoctorList, type ScrollProps } from './LiveDoctorList';
+import { LiveDoctorList } from './LiveDoctorList';
 import type { DoctorFilter } from './useDoctorList';
 
 type Props = DoctorFilter & {
@@ -33,8 +34,13 @@ export function DoctorsListContainerBM({ specializationId, institutionId, onDema
       top={top}
       first={10}
       onPress={open}
-      renderScrollComponent={SheetScrollView as ScrollProps['renderScrollComponent']}
+      renderScrollComponent={SheetBody}
       contentContainerStyle={{ paddingBottom: 60 }}
     />
   );
+}
+
+/** Pulling it down moves the sheet: it can't ask for new rows as well. */
+function SheetBody({ refreshControl: _, ...props }: ScrollViewProps) {
+  return <SheetScrollView {...(props as ComponentProps<typeof SheetScrollView>)} />;
 }

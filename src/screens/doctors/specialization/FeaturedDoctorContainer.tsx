@@ -9,6 +9,7 @@ import { Press } from '../../../components/buttons/Press';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { EventService } from '../../../utils/enumerations';
 import { type DoctorProfile, GET_DOCTOR, GET_FEATURED_DOCTOR } from '../graphql/DoctorQueries';
 import { ServiceLabels } from '../list/ServiceLabels';
 import { nameOf } from '../list/useDoctorList';
@@ -36,7 +37,7 @@ export function FeaturedDoctorContainer({ doctor, loading, specializationId, ins
 
   const { id, firstName, lastName, middleName, prefix, suffix, rating, signedUrl } = doctor;
   const [services, specializations] = [doctor.services ?? [], doctor.specializations ?? []];
-  const price = services.find(({ type }) => type === 'scheduled_video')?.price ?? '';
+  const price = services.find(({ type }) => type === EventService.SCHEDULED_VIDEO)?.price ?? '';
   const params = { _id: id, firstName, lastName, middleName, prefix, suffix, services, rating, specializations, signedUrl, specializationId, institutionId };
 
   return (

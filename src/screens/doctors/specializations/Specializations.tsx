@@ -40,16 +40,20 @@ export function Specializations() {
         </Text>
       </View>
       <Container>
-        {loading && <SpecializationsLoading type="full" />}
-        {error && !loading && <ListMessage icon="imageInverted" title={errorText(error)} onRetry={() => void refetch()} />}
-        {specializations.length > 0 && !loading && (
-          <>
-            <SearchInput
-              showIcon placeholder="Search specializations" value={search} onChangeText={setSearch} clearInputValue={() => setSearch('')} />
-            <SpecializationContainer type="full" isSearched searchResults={found} />
-            {found.length === 0 && <ListMessage icon="search" title="No specialization found" text="Try another word for what troubles you." />}
-          </>
+        {(loading || specializations.length > 0) && (
+          <SearchInput showIcon placeholder="Search specializations" value={search} onChangeText={setSearch} clearInputValue={() => setSearch('')} />
         )}
+        <View style={styles.found}>
+          {loading ? (
+            <SpecializationsLoading type="full" />
+          ) : (
+            <SpecializationContainer type="full" isSearched searchResults={found} />
+          )}
+          {search !== '' && !loading && found.length === 0 && (
+            <ListMessage icon="search" title="No specialization found" text="Try another word for what troubles you." />
+          )}
+          {error && !loading && <ListMessage icon="imageInverted" title={errorText(error)} onRetry={() => void refetch()} />}
+        </View>
       </Container>
     </BaseScreen>
   );
@@ -57,4 +61,5 @@ export function Specializations() {
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', padding: space(3), zIndex: 1 },
+  found: { marginTop: space(3) },
 });
