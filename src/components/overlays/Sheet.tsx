@@ -14,6 +14,7 @@ import { Colors } from '../../assets/colors';
 import { radii } from '../../assets/tokens';
 import { backKey } from '../../platform/backKey';
 import { onTouch } from '../BaseScreen';
+import { DialogBack } from './layers';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { sheetSwitch } from './sheetSwitch';
 
@@ -32,13 +33,18 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
   const dismiss = useCallback(() => want(false), [want]);
   useImperativeHandle(ref, () => ({ present: () => want(true), dismiss }), [want, dismiss]);
   useEffect(() => void (open !== undefined && want(open)), [open, want]);
+  const dialog = use(DialogBack);
   useEffect(() => {
     if (!isShown) return undefined;
+    if (dialog) {
+      dialog.push(dismiss);
+      return () => void dialog.splice(dialog.indexOf(dismiss), 1);
+    }
     return backKey.add(() => {
       dismiss();
       return true;
     });
-  }, [isShown, dismiss]);
+  }, [isShown, dismiss, dialog]);
 
   const renderBackdrop = useCallback(
     ({ animatedIndex, style }: BottomSheetBackdropProps) => <Backdrop animatedIndex={animatedIndex} style={style} close={dismiss} />,

@@ -1,4 +1,4 @@
-import { useEffect, useId, type ReactNode } from 'react';
+import { createContext, useEffect, useId, type ReactNode } from 'react';
 import { proxy, useSnapshot } from 'valtio';
 
 export type LayerProps = {
@@ -12,6 +12,12 @@ export type LayerProps = {
 };
 
 export type LayerWindowProps = Required<Pick<LayerProps, 'open' | 'children' | 'onBack' | 'motion'>>;
+
+/**
+ * What the back key closes before the dialog that it lies in, the last one first. On phones a dialog's window
+ * keeps the key from the rest of the app.
+ */
+export const DialogBack = createContext<(() => void)[] | undefined>(undefined);
 
 /** The dialogs that are open, in the order in which they opened. */
 const store = proxy({ open: [] as string[] });
