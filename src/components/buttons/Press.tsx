@@ -36,7 +36,7 @@ export function Press({ style, disabled, onPress, role = 'button', feedback = 's
       onPress={press}
       {...rest}
       {...{ onKeyDown }}
-      style={({ pressed }) => [styles.focusRing, style, pressed && feedbacks[feedback]]}
+      style={({ pressed }) => [styles.focusRing, feedback === 'dim' && styles.sign, style, pressed && feedbacks[feedback]]}
     />
   );
 }
@@ -47,5 +47,9 @@ const feedbacks = StyleSheet.create({
   light: { backgroundColor: Colors.bgLightBlue },
 });
 
-// Only its colour, place and corners: browsers draw it for whoever uses the keyboard.
-const styles = StyleSheet.create({ focusRing: { borderRadius: radii.card, outlineColor: Colors.primary, outlineOffset: 2 } });
+const styles = StyleSheet.create({
+  // Only its colour and place: browsers draw it for whoever uses the keyboard.
+  focusRing: { outlineColor: Colors.primary, outlineOffset: 2 },
+  // The ring takes these corners.
+  sign: { borderRadius: radii.card },
+});

@@ -127,7 +127,7 @@ function SearchField({
         style={[styles.text, styles.input, style]}
       />
       {hasText && (
-        <Press aria-label="Clear" onPress={clear} hitSlop={4} style={styles.clear}>
+        <Press aria-label="Clear" onPress={clear} hitSlop={4} feedback="dim" style={styles.clear}>
           <Icon name="close" size={20} color={greys['gray.500']} />
         </Press>
       )}
