@@ -4,7 +4,7 @@ import type { TempToken } from './types';
 
 /**
  * Signs a number in that a code has just verified. Where somebody else was signed in before, their profile, pushes
- * and preferences go first.
+ * and preferences go first, and with them what the stores hold for a user: fill those after this.
  */
 export async function openSession({ refreshToken, accessToken, mobileNumber }: Required<TempToken>): Promise<void> {
   const { number: former } = await credentials.getMobileNumber();

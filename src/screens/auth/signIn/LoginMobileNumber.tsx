@@ -18,7 +18,9 @@ import type { CodeType } from './verifyCode';
 async function requestCode(mobileNumber: MobileNumberData) {
   const login = await AuthService.requestNewOTP(mobileNumber);
   if (login.code === 200) return { type: 'login' as CodeType, ...login.data };
-  if (login.code !== 404 && login.code !== 409) throw new Error([`Unknown result code ${login.code}`, login.message].filter(Boolean).join('. '));
+  if (login.code !== 404 && login.code !== 409) {
+    throw new Error(`Unknown result code ${login.code}${login.message ? `. ${login.message}` : ''}`);
+  }
   const registration = await AuthService.registerPhoneNumberOTP(mobileNumber);
   if (!registration.success) throw new Error(registration.message);
   return { type: 'registration' as CodeType, ...registration.data };

@@ -14,14 +14,19 @@ type Account = NonNullable<RegistrationOtpReply['data']>;
 const isMigrationPending = ({ isLegacyUser, isMigrated }: Account) =>
   isLegacyUser === true && !['completed', 'aborted'].includes(isMigrated?.vlrLegacy ?? '');
 
+/** The answer's own message would speak of success. */
+const incomplete = () => new Error('Something went wrong. Please try again.');
+
 async function askBackend(type: CodeType, mobileNumber: MobileNumberData, code: string): Promise<VerifiedAccount> {
   if (type === 'registration') {
     const { success, message, data } = await AuthService.verifyRegistrationOTP(mobileNumber, code);
-    if (!success || !data?.token) throw new Error(message);
+    if (!success) throw new Error(message);
+    if (!data?.token) throw incomplete();
     return { ...data, type: 'register' };
   }
   const { success, message, registration } = await AuthService.verifyLoginOTP(mobileNumber, code);
-  if (!success || !registration?.token) throw new Error(message);
+  if (!success) throw new Error(message);
+  if (!registration?.token) throw incomplete();
   return { ...registration, type: 'login' };
 }
 
