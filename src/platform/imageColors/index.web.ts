@@ -1,7 +1,7 @@
 const SIDE = 24;
 
 /** One strong colour of the picture at an address, as #RRGGBB. */
-export async function strongColor(url: string, fallback: string): Promise<string | undefined> {
+export async function strongColor(url: string, fallback: string): Promise<string> {
   const image = new Image();
   image.crossOrigin = 'anonymous';
   image.src = url;

@@ -29,7 +29,7 @@ export function Institution() {
 }
 
 function InstitutionPage({ item, specialization, colorFadedRgb, colorHex }: DoctorsParams['Institution'] & Tint) {
-  const { top } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
   const { width } = useWindowDimensions();
   // The tint runs up under the status bar, whose signs stay clear of the arrow.
   const margin = Math.max(top, width * 0.08);
@@ -42,7 +42,7 @@ function InstitutionPage({ item, specialization, colorFadedRgb, colorHex }: Doct
         institutionId={item._id}
         ListHeaderComponent={<View style={{ height: maxHeight + 5 }} />}
         renderScrollComponent={renderScrollComponent}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={{ paddingHorizontal: 18, paddingBottom: 20 + bottom }}
       />
       <CollapsingHeader
         header={header}
@@ -78,7 +78,6 @@ const sizesAt = (lower: number) => ({ H_MAX_HEIGHT: 225 + lower, H_MIN_HEIGHT: 8
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  content: { paddingHorizontal: 18, paddingBottom: 20 },
   logo: { width: '100%', height: '100%' },
   noPicture: { justifyContent: 'center', backgroundColor: Colors.secondaryBlack },
 });

@@ -5,7 +5,6 @@ import { wait } from '../../../utils/wait';
 import { hexToRgba } from './hexToRgba';
 
 const FOREST = '#228B22';
-const MIST = '#a7c0c9';
 /** Nobody waits longer for a colour. */
 const PATIENCE = 3000;
 
@@ -15,8 +14,8 @@ export type Tint = { colorFadedRgb: string; colorHex: string };
 const plain: Tint = { colorFadedRgb: 'rgba(0, 0, 0, 0)', colorHex: 'rgba(0, 0, 0, .2)' };
 
 async function fetchColors(url: string): Promise<Tint> {
-  const color = await Promise.race([strongColor(url, FOREST), wait(PATIENCE).then(() => null)]);
-  return color === null ? plain : { colorFadedRgb: hexToRgba(color ?? MIST, '0'), colorHex: hexToRgba(color ?? MIST, '.2') };
+  const color = await Promise.race([strongColor(url, FOREST), wait(PATIENCE)]);
+  return color ? { colorFadedRgb: hexToRgba(color, '0'), colorHex: hexToRgba(color, '.2') } : plain;
 }
 
 /** The picture's colour, clear and as a tint; absent while it is being found. Without a picture the tint is grey. */
