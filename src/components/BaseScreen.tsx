@@ -6,7 +6,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { AuthService } from '../services/AuthService';
 import { noteTouch } from '../services/inactivity';
 import { FrameStore } from '../stores/FrameStore';
-import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
+import { InactivityStore } from '../stores/InactivityStore';
 
 type Props = {
   children: ReactNode;
@@ -37,15 +37,9 @@ export function BaseScreen({ children, fullScreen = false, enableInactivity = fa
 
   const Frame = fullScreen ? View : SafeAreaView;
   return (
-    <Frame style={{ flex: 1, backgroundColor }} onTouchStart={onTouch} onPointerDown={onTouch}>
+    <Frame style={{ flex: 1, backgroundColor }} onTouchStart={noteTouch} onPointerDown={noteTouch}>
       <StatusBar style="dark" />
       {children}
     </Frame>
   );
-}
-
-/** For what is drawn outside of the screen that it belongs to. */
-export function onTouch() {
-  InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
-  noteTouch();
 }

@@ -13,7 +13,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '../../assets/colors';
 import { radii } from '../../assets/tokens';
 import { backKey } from '../../platform/backKey';
-import { onTouch } from '../BaseScreen';
+import { noteTouch } from '../../services/inactivity';
 import { DialogBack } from './layers';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { sheetSwitch } from './sheetSwitch';
@@ -91,7 +91,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
 /** Keeps screen readers off what lies below. A touch here counts like one on the screen. */
 function Container({ children }: { children?: ReactNode }) {
   return (
-    <View style={[StyleSheet.absoluteFill, styles.container]} onTouchStart={onTouch} accessibilityViewIsModal>
+    <View style={[StyleSheet.absoluteFill, styles.container]} onTouchStart={noteTouch} accessibilityViewIsModal>
       {children}
     </View>
   );

@@ -19,6 +19,12 @@ export const doctorsRoutes: Record<keyof DoctorsParams, StackScreen> = {
     getComponent: () => (require('./specialization/Specialization') as typeof import('./specialization/Specialization')).Specialization,
   },
   Institution: { getComponent: () => (require('./institution/Institution') as typeof import('./institution/Institution')).Institution },
-  DoctorsKit: { getComponent: () => (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit },
   Favorites: { getComponent: () => (require('./Favorites') as typeof import('./Favorites')).Favorites },
+  // An app that a store delivers does without the developers' page.
+  DoctorsKit: {
+    getComponent: () =>
+      __DEV__ || process.env.EXPO_OS === 'web'
+        ? (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit
+        : doctorsRoutes.Specializations.getComponent(),
+  },
 };

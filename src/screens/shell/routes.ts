@@ -28,5 +28,9 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
-  Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
+  // An app that a store delivers does without the developers' page.
+  Kit: {
+    getComponent: () =>
+      __DEV__ || process.env.EXPO_OS === 'web' ? (require('./Kit') as typeof import('./Kit')).Kit : shellRoutes.Splash.getComponent(),
+  },
 };
