@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { assertNoTrace, JOSE, openWithSession, pressPad, typeCode } from './person';
+import { assertNoTrace, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
 
 const home = ({ page }: Journey) => page.getByRole('navigation');
 
@@ -23,6 +23,15 @@ journey('wrong MPINs warn, lock the pad for the time that the backend names, and
   await page.getByText(/You can retry again in: 1[45]:\d\d/).waitFor();
   assert(await page.getByRole('button', { name: '1', exact: true }).isDisabled());
   assert.equal((await sandbox.requestsOf('/auth/login')).length, 3);
+
+  // The entry of a code has a countdown of its own; the pad's goes on after it.
+  await sandbox.change({ codes: { [`sign-in ${MARIA}`]: null } });
+  await page.getByRole('button', { name: 'Forgot MPIN?' }).click();
+  await page.getByRole('button', { name: 'Proceed, send via SMS' }).click();
+  await page.getByText(/New request in 01:/).waitFor();
+  await page.clock.runFor(95_000);
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByText(/You can retry again in: 1[23]:\d\d/).waitFor();
 
   await page.clock.runFor(15 * 60_000 + 1000);
   await sandbox.clock(Date.now() + 15 * 60_000 + 1000);

@@ -14,11 +14,11 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService, type MpinReply } from '../../../services/AuthService';
 import { RefreshTokenExpiredError, type MobileNumberData } from '../../../services/auth/types';
 import { RefreshTokenExpiredStore } from '../../../stores/openStores';
-import { OtpTimerStore } from '../../../stores/OtpTimerStore';
 import { closeThen, withLoading } from '../../../utils/flow';
 import { MpinNotSetModal } from './MpinNotSetModal';
 import { Pad } from '../parts/Pad';
 import { useIsMounted } from '../parts/useIsMounted';
+import { useLockOut } from './useLockOut';
 import { useSessionCheck } from './useSessionCheck';
 
 type Props = {
@@ -38,25 +38,19 @@ function press(entry: string, char: string): string {
 export function PinPad({ onSuccess, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [message, setMessage] = useState('');
-  const [locked, setLocked] = useState(false);
+  const { locked, lockUntil, onTimeout } = useLockOut();
   const [mpinNotSet, setMpinNotSet] = useState(false);
   const onPadPress = useCallback((char: string) => setEntry((before) => press(before, char)), []);
   const isMounted = useIsMounted();
   useSessionCheck();
 
   function lock({ data, message: reason = '' }: MpinReply) {
-    const seconds = Math.ceil((Date.parse(data?.unBlockAt ?? '') - Date.now()) / 1000);
+    const end = Date.parse(data?.unBlockAt ?? '');
     // Without a time to count down to, the pad stays open and the backend goes on refusing.
-    if (!(seconds > 0)) return setMessage(Number.isNaN(seconds) ? reason : '');
-    setLocked(true);
-    setMessage('You can retry again in: ');
-    OtpTimerStore.start(seconds);
+    setMessage(Number.isNaN(end) ? reason : '');
+    if (!(end > Date.now())) return;
+    lockUntil(end);
     onLocked?.();
-  }
-
-  function unlock() {
-    setLocked(false);
-    setMessage('');
   }
 
   function refuse(answer: MpinReply) {
@@ -113,8 +107,8 @@ export function PinPad({ onSuccess, onLocked }: Props) {
           </Text>
         )}
         <Text color={Colors.danger} align="center">
-          {message}
-          {locked && <Timer onTimeout={unlock} />}
+          {locked ? 'You can retry again in: ' : message}
+          {locked && <Timer onTimeout={onTimeout} />}
         </Text>
       </View>
       <Pad onPadPress={onPadPress} disabled={locked} />
