@@ -8,6 +8,7 @@ const modules = ['apollo-upload-client', 'extract-files', 'is-plain-obj'];
 
 module.exports = {
   preset: 'jest-expo',
+  resolver: 'react-native-worklets/jest/resolver.js',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   setupFiles: ['<rootDir>/jest.setup.js'],
   transform: { ...preset.transform, '\\.mjs$': 'babel-jest' },
