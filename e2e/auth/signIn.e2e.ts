@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Route } from 'playwright-core';
+
 import { journey } from '../journey';
 import { askForCode, assertNoTrace, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
 
@@ -36,7 +38,7 @@ journey('from the first start to the dashboard', {}, async (steps) => {
   await assertNoTrace(steps, logs, code, '1234');
 });
 
-journey('an account without an MPIN creates one and signs in with it', {}, async (steps) => {
+journey('an account without an MPIN creates one, though the first answer gets lost, and signs in with it', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   const number = '9175550103';
   const button = page.getByRole('button', { name: 'Continue' });
@@ -65,6 +67,13 @@ journey('an account without an MPIN creates one and signs in with it', {}, async
   await button.click();
   await page.getByText('Confirm your 4-digit MPIN').waitFor();
   await typeCode(steps, '4802');
+  const loseAnswer = async (route: Route) => {
+    await route.fetch();
+    await route.abort();
+  };
+  await page.route('**/auth/mpin', loseAnswer, { times: 1 });
+  await button.click();
+  await page.getByText('Network Error try again later').waitFor();
   await button.click();
 
   await page.getByText('MPIN Updated').waitFor();

@@ -19,11 +19,13 @@ import { ConfirmMpin } from '../auth/parts/ConfirmMpin';
 import { CreateMpin } from '../auth/parts/CreateMpin';
 import type { LegacyScreens } from './routes';
 
-async function send(pin: string, replaces: boolean): Promise<boolean> {
+async function send(pin: string, replaces: boolean, isRetry: boolean): Promise<boolean> {
   const { countryCode = '63', number = '' } = LegacyMigrationStore.store.mobileNumber ?? {};
   await AuthService.refreshTokens();
   const request = replaces ? AuthService.updateMPIN : AuthService.createMPIN;
-  return (await request({ countryCode, number }, pin)).success;
+  const { success } = await request({ countryCode, number }, pin);
+  // The answer to an earlier try may have got lost: then the MPIN is there already.
+  return success || (isRetry && (await AuthService.loginWithPIN({ countryCode, number }, pin)).success);
 }
 
 /** Gives an account its MPIN: after a migration, or when the sign-in finds that there is none. */
@@ -31,6 +33,7 @@ export function UpdateUserMPIN() {
   const navigation = useNavigation();
   const { isUpdateMpin = false, onSuccess } = useRoute<RouteProp<LegacyScreens, 'UpdateUserMPIN'>>().params ?? {};
   const [step, setStep] = useState<'create' | 'confirm'>('create');
+  const [failed, setFailed] = useState(false);
   const toCreate = () => setStep('create');
 
   useEffect(() => {
@@ -46,11 +49,12 @@ export function UpdateUserMPIN() {
 
   async function onConfirmed(pin: string) {
     try {
-      if (!(await withLoading(() => send(pin, isUpdateMpin)))) return showToast('Failed to Update');
+      if (!(await withLoading(() => send(pin, isUpdateMpin, failed)))) return showToast('Failed to Update');
       if (onSuccess) return onSuccess();
       MpinEntryStore.reset();
       await closeThen(150, enterApp);
     } catch (failure) {
+      setFailed(true);
       showToast(<BoxToast message={errorText(failure)} icon={linkResultFailed} />, { closeOthers: true });
     }
   }
