@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useCallback, useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
 import Animated from 'react-native-reanimated';
 
@@ -57,13 +57,12 @@ export function PageScrollView({ ref, onMomentumScrollEnd, ...props }: Props) {
     };
   }, []);
 
-  return (
-    <Animated.ScrollView
-      {...props}
-      ref={(drawn: Animated.ScrollView | null) => {
-        view.current = drawn;
-        ref(drawn);
-      }}
-    />
+  const attach = useCallback(
+    (drawn: Animated.ScrollView | null) => {
+      view.current = drawn;
+      ref(drawn);
+    },
+    [ref],
   );
+  return <Animated.ScrollView {...props} ref={attach} />;
 }

@@ -1,7 +1,7 @@
-import { useCallback, useState } from 'react';
-import type { Ref } from 'react';
+import { type Ref, useCallback, useState } from 'react';
 import type { ScrollViewProps } from 'react-native';
-import Animated, { type SharedValue, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
+import type Animated from 'react-native-reanimated';
+import { type AnimatedRef, type SharedValue, useAnimatedRef, useScrollOffset } from 'react-native-reanimated';
 
 import { getHeightData, type HeaderSizes } from './collapse';
 import { PageScrollView } from './PageScrollView';
@@ -21,24 +21,30 @@ export function useCollapsingHeader(sizes: HeaderSizes) {
   const y = useScrollOffset(scroll);
   const [descHeight, setDescHeight] = useState(0);
 
-  const renderScrollComponent = useCallback(
-    ({ ref, ...props }: ScrollProps) => (
-      <PageScrollView
-        {...props}
-        // Lies under the header, where nobody would see it.
-        refreshControl={undefined}
-        bounces={false}
-        scrollEventThrottle={16}
-        ref={(view: Animated.ScrollView | null) => {
-          if (view) scroll(view);
-          if (typeof ref === 'function') ref(view);
-          else if (ref) ref.current = view;
-        }}
-      />
-    ),
-    [scroll],
-  );
+  const renderScrollComponent = useCallback((props: ScrollProps) => <ListBody {...props} scroll={scroll} />, [scroll]);
 
   const header: HeaderState = { sizes, y, descHeight, setDescHeight };
   return { header, renderScrollComponent, maxHeight: getHeightData(sizes, descHeight).maxHeight };
+}
+
+/** The list's scroll view, which both the list and the header hold on to. */
+function ListBody({ ref, scroll, ...props }: ScrollProps & { scroll: AnimatedRef<Animated.ScrollView> }) {
+  const attach = useCallback(
+    (view: Animated.ScrollView | null) => {
+      if (view) scroll(view);
+      if (typeof ref === 'function') ref(view);
+      else if (ref) ref.current = view;
+    },
+    [ref, scroll],
+  );
+  return (
+    <PageScrollView
+      {...props}
+      ref={attach}
+      // It would turn under the header, where nobody sees it.
+      refreshControl={undefined}
+      bounces={false}
+      scrollEventThrottle={16}
+    />
+  );
 }

@@ -49,6 +49,7 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
       keyOf={({ _id }) => _id}
       renderItem={(doctor) => <CategoryListItem doctor={doctor} onPress={onPress} />}
       loading={loading}
+      // `nobody` tells of a failure as well.
       error={undefined}
       whileLoading={whileLoading}
       whenEmpty={nobody}

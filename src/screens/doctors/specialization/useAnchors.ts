@@ -12,15 +12,16 @@ export type Section = (typeof sections)[number];
 const HEADER = 120;
 
 /** Where a tab scrolls to. A section that hasn't been laid out yet counts as standing near the top. */
-export function offsetOf(section: Section, { Institutions, Specialist }: Record<Section, number>): number {
+function offsetOf(section: Section, { Institutions, Specialist }: Record<Section, number>): number {
   if (section === 'Featured') return 0;
   return section === 'Institutions' ? Math.max(1, Institutions - HEADER) : Specialist - HEADER;
 }
 
-/** The section that shows at a scroll offset. */
-export function sectionAt(y: number, { Institutions, Specialist }: Record<Section, number>): Section {
-  if (y < (Institutions || 1) - HEADER) return 'Featured';
-  return y < Specialist - HEADER ? 'Institutions' : 'Specialist';
+/** The section that shows at a scroll offset. Screens round offsets to their pixels. */
+function sectionAt(y: number, { Institutions, Specialist }: Record<Section, number>): Section {
+  const reached = Math.ceil(y + 0.5);
+  if (reached < Institutions - HEADER) return 'Featured';
+  return reached < Specialist - HEADER ? 'Institutions' : 'Specialist';
 }
 
 /**
@@ -40,8 +41,10 @@ export function useAnchors(list: RefObject<FlashListRef<DoctorSummary> | null>, 
     active,
     setHeight:
       (section: keyof typeof heights.current) =>
-      ({ nativeEvent }: LayoutChangeEvent) =>
-        void (heights.current[section] = nativeEvent.layout.height),
+      ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+        // Without a width the page lies below another one in a browser, which then lays out nothing.
+        if (layout.width > 0) heights.current[section] = layout.height;
+      },
     scrollToView(section: Section) {
       setActive(section);
       list.current?.scrollToOffset({ offset: offsetOf(section, positions()), animated: true });
