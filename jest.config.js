@@ -8,9 +8,11 @@ const modules = ['apollo-upload-client', 'extract-files', 'is-plain-obj'];
 
 module.exports = {
   preset: 'jest-expo',
+  // The app's own timers would run on for minutes.
+  forceExit: true,
   resolver: 'react-native-worklets/jest/resolver.js',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
-  setupFiles: ['<rootDir>/jest.setup.js'],
+  setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
   transform: { ...preset.transform, '\\.mjs$': 'babel-jest' },
   transformIgnorePatterns: preset.transformIgnorePatterns.map((pattern) => pattern.replace('(?!', `(?!${modules.join('|')}|`)),
 };

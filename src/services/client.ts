@@ -73,5 +73,6 @@ const socket = createClient({
 
 export const client = new ApolloClient({
   link: ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION, new GraphQLWsLink(socket), http),
-  cache: new InMemoryCache(),
+  // Some documents ask for a doctor without the id: what they bring joins what is known of the doctor.
+  cache: new InMemoryCache({ typePolicies: { Query: { fields: { doctor: { merge: true } } } } }),
 });
