@@ -10,6 +10,7 @@ import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
 import { chromium as chromiumPath } from './chromium';
 import { buildWeb, generateTypes, root } from './tasks';
+import type {} from '../src/platform/phone.web';
 
 /** How long the backend takes for every answer. */
 const LATENCY = 50;
