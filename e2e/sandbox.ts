@@ -28,11 +28,14 @@ export function sandboxAt(origin: string) {
     requestsOf: async (name: string) => (await requests()).filter((request) => request.name === name),
     outbox,
     /** The last code sent to a number or address. */
-    async lastCode(to?: string): Promise<string> {
-      const codes = (await outbox()).filter((message) => message.code && (!to || message.to.includes(to)));
-      const last = codes.at(-1)?.code;
-      if (!last) throw new Error(`No code was sent${to ? ` to ${to}` : ''}`);
-      return last;
+    async lastCode(to = ''): Promise<string> {
+      // The app may still be asking for it.
+      for (let tries = 0; tries < 50; tries += 1) {
+        const last = (await outbox()).filter((message) => message.code && message.to.includes(to)).at(-1);
+        if (last?.code) return last.code;
+        await new Promise((resolve) => setTimeout(resolve, 100));
+      }
+      throw new Error(`No code was sent${to && ` to ${to}`}`);
     },
     rule: (rule: Rule | Rule[]) => call('POST', 'rules', rule),
     clearRules: () => call('DELETE', 'rules'),
