@@ -15,8 +15,12 @@ export function chromium(): string {
   const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
   if (!find() && mayInstall) {
     console.log('Installing Chromium for the journeys…');
-    execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
-    execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore' });
+    try {
+      execFileSync('apt-get', ['update', '-qq'], { stdio: 'ignore' });
+      execFileSync('apt-get', ['install', '-y', '-qq', 'chromium'], { stdio: 'ignore' });
+    } catch {
+      console.error('apt-get could not install Chromium.');
+    }
   }
   const path = find();
   if (path) return path;
