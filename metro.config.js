@@ -1,3 +1,4 @@
+const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
 const escape = (path) => path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
@@ -8,6 +9,9 @@ const outside = new RegExp(`^${escape(__dirname)}/(sandbox|e2e|android|ios|build
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], outside);
 // Modules load when they are first used, so that start-up evaluates only what the first screen needs.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+
+// The web bundle holds the settings: without them in the cache's key, a changed .env or port would go unseen.
+config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
 // Forms bring their own texts: the validator's fifty languages would weigh more than the screens.
 const isLocales = (name, origin) => /zod[/\\]v4[/\\]/.test(origin) && name.endsWith('/locales/index.js');
