@@ -6,6 +6,7 @@ import { EventService } from '../../../utils/enumerations';
 import type { DoctorSummary } from '../graphql/records';
 import { PersonRow } from './PersonRow';
 import { ServiceLabels } from './ServiceLabels';
+import { StatusDot } from './StatusDot';
 import { nameOf } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
 import { useRested } from './useRested';
@@ -15,7 +16,6 @@ type Props = { doctor: DoctorSummary; onPress?: (doctor: DoctorSummary) => void 
 /** One doctor of a list, with a dot that tells whether he is available now. */
 export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress }: Props) {
   const rested = useRested(doctor._id);
-  const available = useDoctorStatus(rested ? doctor._id : undefined);
   const pricing = doctor.pricing ?? [];
   const prices = pricing.find(({ isArchived }) => !isArchived)?.prices ?? [];
   const video = prices.find(({ type }) => type === EventService.SCHEDULED_VIDEO);
@@ -25,7 +25,7 @@ export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress
       pictureUrl={rested ? doctor.signedUrl : null}
       name={nameOf(doctor)}
       role={doctor.specializations?.[0]?.alias ?? ''}
-      available={available}
+      status={<DoctorDot id={rested ? doctor._id : undefined} />}
       onPress={() => onPress?.(doctor)}
     >
       <ServiceLabels services={pricing.flatMap((entry) => entry.prices ?? [])} />
@@ -35,3 +35,7 @@ export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress
     </PersonRow>
   );
 });
+
+function DoctorDot({ id }: { id: string | undefined }) {
+  return <StatusDot available={useDoctorStatus(id)} />;
+}

@@ -1,4 +1,4 @@
-import { memo, type ReactNode, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -13,8 +13,8 @@ type Props = {
   name: string;
   /** What the person is, in a few words. */
   role: string;
-  /** Draws a dot on the picture; absent: none. */
-  available?: boolean;
+  /** Stands on the picture: a dot that knows by itself when to change spares the row. */
+  status?: ReactNode;
   /** Lines under the role. */
   children?: ReactNode;
   /** The end of the row. */
@@ -23,13 +23,13 @@ type Props = {
 };
 
 /** A person in a list: picture, name, a few lines, and room at the end. */
-export const PersonRow = memo(function PersonRow({ pictureUrl, name, role, available, children, right, onPress }: Props) {
+export function PersonRow({ pictureUrl, name, role, status, children, right, onPress }: Props) {
   const [loaded, setLoaded] = useState<string>();
   return (
     <Press onPress={onPress} style={styles.row}>
       <View>
         <View style={styles.photo}>
-          {(!pictureUrl || loaded !== pictureUrl) && <Icon name="user" size={28} color={Colors.white} />}
+          {(!pictureUrl || loaded !== pictureUrl) && <Icon name="user" size={space(5)} color={Colors.white} />}
           {pictureUrl && (
             <Picture
               source={pictureUrl}
@@ -41,13 +41,7 @@ export const PersonRow = memo(function PersonRow({ pictureUrl, name, role, avail
             />
           )}
         </View>
-        {available !== undefined && (
-          <View
-            role="img"
-            aria-label={available ? 'Available now' : 'Not available now'}
-            style={[styles.dot, { backgroundColor: available ? Colors.green : Colors.textDarkGray }]}
-          />
-        )}
+        {status}
       </View>
       <View style={styles.lines}>
         <Text font="Gilroy-Bold" size={17} color={Colors.textBlack} numberOfLines={1}>
@@ -61,7 +55,7 @@ export const PersonRow = memo(function PersonRow({ pictureUrl, name, role, avail
       {right}
     </Press>
   );
-});
+}
 
 const PHOTO = 70;
 
@@ -75,16 +69,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#C3CFD9',
-  },
-  dot: {
-    position: 'absolute',
-    right: 0,
-    bottom: 0,
-    width: 19,
-    height: 19,
-    borderRadius: 10,
-    borderWidth: 3,
-    borderColor: Colors.white,
   },
   lines: { flex: 1, gap: 2 },
 });

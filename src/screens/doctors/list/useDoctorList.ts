@@ -17,7 +17,9 @@ export type DoctorFilter = {
 
 export const nameOf = ({ firstName, lastName }: Pick<DoctorSummary, 'firstName' | 'lastName'>) => `${firstName ?? ''} ${lastName ?? ''}`;
 
-const byName = (one: DoctorSummary, other: DoctorSummary) => nameOf(one).localeCompare(nameOf(other));
+// Phones compare many times faster with a collator of their own than by localeCompare.
+const { compare } = new Intl.Collator();
+const byName = (one: DoctorSummary, other: DoctorSummary) => compare(nameOf(one), nameOf(other));
 
 /** The doctors of a filter by first name, kept current while they show. */
 export function useDoctorList({ specializationId, institutionId, top, onDemand }: DoctorFilter, first?: number) {

@@ -25,6 +25,8 @@ export function useLiveValue<Event, Variables extends OperationVariables, Value>
     variables
       ? ({
           variables,
+          // Nobody else reads the events: writing a long list into the cache would hold up the screen.
+          fetchPolicy: 'no-cache',
           ignoreResults: true,
           onData: ({ data: { data } }) => data && setLatest({ subject, value: read(data as Event) }),
         } as useSubscription.Options<Event, Variables>)
