@@ -11,15 +11,17 @@ type Props = {
   /** Rows, one wide block, or (any other word) a row of tiles. */
   type: 'list' | 'banner' | (string & {});
   iconType?: IconKey | '';
+  /** Of the block. */
+  height?: number;
 };
 
 /** Stands in for a list, a banner or tiles while they load. */
-export const ShimmerLoading = memo(function ShimmerLoading({ type, iconType = 'user' }: Props) {
+export const ShimmerLoading = memo(function ShimmerLoading({ type, iconType = 'user', height = 90 }: Props) {
   const circle = <View style={styles.circle}>{iconType !== '' && <Icon name={iconType} size={15} color={greys['gray.500']} />}</View>;
   if (type === 'banner') {
     return (
       <Loading>
-        <Shimmer height={90} radius={radii.card} />
+        <Shimmer height={height} radius={radii.card} />
       </Loading>
     );
   }

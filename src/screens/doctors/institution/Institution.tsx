@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { LOGO_SIZE } from '../header/collapse';
@@ -42,7 +43,7 @@ function InstitutionPage({ item, specialization, colorFadedRgb, colorHex }: Doct
         institutionId={item._id}
         ListHeaderComponent={<View style={{ height: maxHeight + 5 }} />}
         renderScrollComponent={renderScrollComponent}
-        contentContainerStyle={{ paddingHorizontal: 18, paddingBottom: 20 + bottom }}
+        contentContainerStyle={{ paddingHorizontal: pageMargin, paddingBottom: 20 + bottom }}
       />
       <CollapsingHeader
         header={header}

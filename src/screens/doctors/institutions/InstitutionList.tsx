@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { pageMargin } from '../../../components/layout/Container';
 import type { InstitutionRecord } from '../graphql/records';
 import { InstitutionItem } from './InstitutionItem';
 
@@ -20,7 +21,7 @@ export function InstitutionList({ data, onPress }: Props) {
 
 const styles = StyleSheet.create({
   // From edge to edge of the page; the first picture stands under the heading.
-  strip: { marginHorizontal: -18 },
-  content: { paddingLeft: 6 },
+  strip: { marginHorizontal: -pageMargin },
+  content: { paddingLeft: pageMargin - 12 },
   slot: { width: 85, minHeight: 120, marginRight: 30 },
 });

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
@@ -34,13 +34,6 @@ export function SpecializationInstitutionContainer({ specialization, institution
   const all = useRef<Pick<SheetHandle, 'present'>>(null);
   const open = (item: InstitutionRecord) => navigation.navigate('Institution', { item, specialization });
 
-  if (loading) {
-    return (
-      <View style={{ marginVertical: space(2) }}>
-        <ShimmerLoading type="short" iconType="user" />
-      </View>
-    );
-  }
   return (
     <View>
       {viewAll && (
@@ -58,8 +51,17 @@ export function SpecializationInstitutionContainer({ specialization, institution
           }
         />
       )}
-      <InstitutionList data={viewAll ? institutions.slice(0, 5) : institutions} onPress={open} />
+      {loading ? (
+        <View style={styles.loading}>
+          <ShimmerLoading type="short" iconType="user" />
+        </View>
+      ) : (
+        <InstitutionList data={viewAll ? institutions.slice(0, 5) : institutions} onPress={open} />
+      )}
       <InstitutionListModal ref={all} title="How do you want to consult?" data={institutions} onPress={open} />
     </View>
   );
 }
+
+// As high as the strip of institutions.
+const styles = StyleSheet.create({ loading: { minHeight: 126, paddingVertical: space(2) } });

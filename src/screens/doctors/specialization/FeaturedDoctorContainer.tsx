@@ -28,8 +28,8 @@ export function FeaturedDoctorContainer({ doctor, loading, specializationId, ins
   const navigation = useNavigation();
   if (loading) {
     return (
-      <View style={styles.block}>
-        <ShimmerLoading type="banner" iconType="" />
+      <View style={[styles.block, styles.loading]}>
+        <ShimmerLoading type="banner" height={HEIGHT} />
       </View>
     );
   }
@@ -76,6 +76,8 @@ const HEIGHT = 170;
 
 const styles = StyleSheet.create({
   block: { marginTop: 20 },
+  // As high as the card, so that nothing below moves when it comes.
+  loading: { minHeight: HEIGHT + 69 },
   picture: {
     height: HEIGHT,
     marginBottom: space(1.5),

@@ -4,6 +4,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { useScreen } from '../../../components/useScreen';
 import type { DoctorSummary } from '../graphql/records';
@@ -84,7 +85,7 @@ export function Specialization() {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  content: { paddingHorizontal: 18, paddingBottom: 20 },
+  content: { paddingHorizontal: pageMargin, paddingBottom: 20 },
   divider: { height: 0.5, marginVertical: 16, backgroundColor: '#F5F6F7' },
   first: { paddingTop: 16 },
   logo: { width: '100%', height: '100%' },
