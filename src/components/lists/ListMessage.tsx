@@ -35,11 +35,11 @@ export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
     <View style={styles.message} role={onRetry && 'alert'}>
       {icon && (
         <View style={styles.circle}>
-          <Icon name={icon} size={28} color={greys['gray.500']} />
+          <Icon name={icon} size={25} color={greys['gray.500']} />
         </View>
       )}
       {picture !== undefined && <Picture source={picture} width={144} height={144} />}
-      <Text font="Gilroy-Bold" size="md" align="center">
+      <Text font="Gilroy-Bold" size={15} align="center">
         {title}
       </Text>
       {text ? (
@@ -54,6 +54,6 @@ export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
 
 const styles = StyleSheet.create({
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(2), paddingHorizontal: 30, paddingVertical: space(8) },
-  circle: { width: 64, height: 64, marginBottom: space(2), borderRadius: 32, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.lightGrayer },
+  circle: { width: 70, height: 70, marginBottom: space(2), borderRadius: 35, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.bgLightGray },
   retry: { marginTop: space(2), paddingHorizontal: space(6) },
 });

@@ -13,13 +13,13 @@ export function AnchorTabs<Tab extends string>({ tabs, active, onPress }: Props<
     <View style={styles.row}>
       <View style={styles.rule} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.tabs}>
-      {tabs.map((tab) => (
-        <Press key={tab} role="tab" aria-selected={tab === active} onPress={() => onPress(tab)} style={[styles.tab, tab === active && styles.active]}>
-          <Text font="Gilroy-Bold" size="md">
-            {tab}
-          </Text>
-        </Press>
-      ))}
+        {tabs.map((tab) => (
+          <Press key={tab} role="tab" aria-selected={tab === active} onPress={() => onPress(tab)} style={[styles.tab, tab === active && styles.active]}>
+            <Text font="Gilroy-Bold" size="md">
+              {tab}
+            </Text>
+          </Press>
+        ))}
       </ScrollView>
     </View>
   );

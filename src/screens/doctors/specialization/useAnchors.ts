@@ -3,8 +3,6 @@ import { type RefObject, useRef, useState } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-import type { DoctorSummary } from '../graphql/records';
-
 export const sections = ['Featured', 'Institutions', 'Specialist'] as const;
 export type Section = (typeof sections)[number];
 
@@ -28,7 +26,7 @@ function sectionAt(y: number, { Institutions, Specialist }: Record<Section, numb
  * Tabs that scroll to the sections of a page, and follow it after a fling. The sections stand below one another from
  * `top` on; each tells its height when it is laid out, also when it changes.
  */
-export function useAnchors(list: RefObject<FlashListRef<DoctorSummary> | null>, y: SharedValue<number>, top: number) {
+export function useAnchors(list: RefObject<Pick<FlashListRef<unknown>, 'scrollToOffset'> | null>, y: SharedValue<number>, top: number) {
   const [active, setActive] = useState<Section>('Featured');
   const heights = useRef({ Featured: 0, Institutions: 0 });
 

@@ -35,6 +35,6 @@ export const SpecializationItem = memo(function SpecializationItem({ specializat
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingTop: space(2), marginBottom: space(1) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingTop: space(2), marginBottom: space(4) },
   lines: { flex: 1 },
 });
