@@ -10,6 +10,7 @@ import { generateNativeProjects } from './nativeProjects';
 import { buildWeb, filesIn, generateTypes, root, run, type Outcome } from './tasks';
 
 const builds = mkdtempSync(join(tmpdir(), 'veloramd-test-'));
+process.on('exit', () => rmSync(builds, { recursive: true, force: true }));
 const web = join(builds, 'web');
 const sizes: string[] = [];
 
@@ -59,6 +60,10 @@ const lanes: Check[][] = [
 async function test() {
   const wanted = process.argv.slice(2);
   const chosen = ({ name }: Check) => wanted.length === 0 || wanted.some((word) => name.includes(word));
+  if (!lanes.flat().some(chosen)) {
+    console.error(`No check is named so. There are:\n  ${lanes.flat().map(({ name }) => name).join('\n  ')}`);
+    process.exit(1);
+  }
   await generateTypes();
 
   const results: boolean[] = [];
@@ -73,12 +78,11 @@ async function test() {
       }
     }),
   );
-  rmSync(builds, { recursive: true, force: true });
 
   sizes.forEach((size) => console.log(`  ${size}`));
   const failed = results.filter((ok) => !ok).length;
   console.log(`\n${results.length - failed} passed, ${failed} failed`);
-  process.exit(failed || results.length === 0 ? 1 : 0);
+  process.exit(failed ? 1 : 0);
 }
 
 process.chdir(root);
