@@ -1,14 +1,11 @@
-import { existsSync } from 'node:fs';
-
 import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
 import defaults from './settings.json';
 
-/** Firebase's service files are no part of the repository; web builds do without them. */
-const serviceFile = (file: string) => (existsSync(file) ? file : undefined);
-const androidServices = serviceFile(process.env.GOOGLE_SERVICES_JSON || './google-services.json');
-const iosServices = serviceFile(process.env.GOOGLE_SERVICE_INFO_PLIST || './GoogleService-Info.plist');
+// Firebase's service files are no part of the repository. Only `expo prebuild` reads them, and names what is missing.
+const androidServices = process.env.GOOGLE_SERVICES_JSON || './google-services.json';
+const iosServices = process.env.GOOGLE_SERVICE_INFO_PLIST || './GoogleService-Info.plist';
 const updatesUrl = process.env.UPDATES_URL;
 
 /** Each setting from the environment, or the value that serves development. */
