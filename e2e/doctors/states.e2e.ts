@@ -24,6 +24,18 @@ journey('with nobody to show, a page drops its sections and says so', {}, async 
   assert.equal((await sandbox.requestsOf('getDoctors')).length, 1);
 });
 
+journey('a tab of a page too short to bring its section up stays chosen', {}, async (it) => {
+  const { page } = it;
+  await openPage(it, 'Specialization', { item: { ...DERMATOLOGY, _id: 'oncology', alias: 'Oncology' } });
+  await page.getByRole('button', { name: /Rafael Villanueva/ }).waitFor();
+  const tab = (name: string) => page.getByRole('tab', { name, selected: true });
+  const scrolled = page.evaluate(() => new Promise((resolve) => addEventListener('scrollend', resolve, { capture: true, once: true })));
+  await page.getByRole('tab', { name: 'Specialist' }).click();
+  await scrolled;
+  await page.waitForTimeout(100);
+  await tab('Specialist').waitFor({ timeout: 1000 });
+});
+
 journey('a slow list shows where its rows will be; a failed one can be asked for again', { expectErrors: /500|failed/i }, async (it) => {
   const { page, sandbox } = it;
   await sandbox.rule({ name: 'getDoctors', status: 500, delayMs: 600, times: 1 });

@@ -48,7 +48,14 @@ export function PageScrollView({ ref, onMomentumScrollEnd, ...props }: Props) {
     const node = view.current?.getScrollableNode() as HTMLElement | undefined;
     if (!node) return undefined;
     // Browsers know no momentum: the end of any scroll stands for the end of a fling.
-    const end = (event: Event) => report.current?.(event as unknown as NativeSyntheticEvent<NativeScrollEvent>);
+    const end = () => {
+      const nativeEvent = {
+        contentOffset: { x: node.scrollLeft, y: node.scrollTop },
+        contentSize: { width: node.scrollWidth, height: node.scrollHeight },
+        layoutMeasurement: { width: node.clientWidth, height: node.clientHeight },
+      };
+      report.current?.({ nativeEvent } as NativeSyntheticEvent<NativeScrollEvent>);
+    };
     node.addEventListener('scrollend', end);
     const leave = keepPlace(node);
     return () => {

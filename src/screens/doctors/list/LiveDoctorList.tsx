@@ -1,5 +1,6 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
+import { View } from 'react-native';
 
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { ListState } from '../../../components/lists/ListState';
@@ -8,6 +9,7 @@ import { errorText } from '../../../utils/errorText';
 import type { DoctorSummary } from '../graphql/records';
 import { CategoryListItem } from './CategoryListItem';
 import { DoctorsCategoryList } from './DoctorsCategoryList';
+import { PERSON_ROW } from './PersonRow';
 import { type DoctorFilter, useDoctorList } from './useDoctorList';
 
 /** How the list scrolls within its page or sheet. */
@@ -20,10 +22,12 @@ type Props = DoctorFilter &
   ScrollProps & {
     /** How many the first request asks for. */
     first?: number;
-    /** Shows five rows as a part of a page that scrolls by itself. */
+    /** Shows a few rows as a part of a page that scrolls by itself. */
     viewAll?: boolean;
     onPress: (doctor: DoctorSummary) => void;
   };
+
+const FEW = 5;
 
 /** A filter's doctors, kept current. Only rows in sight are drawn, and only they follow their doctor. */
 export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, onPress, ...scroll }: Props) {
@@ -40,8 +44,9 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
   );
 
   if (viewAll) {
-    if (loading) return whileLoading;
-    return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, 5)} onPress={onPress} /> : nobody;
+    // What follows on the page keeps its place.
+    if (loading) return <View style={{ minHeight: FEW * PERSON_ROW }}>{whileLoading}</View>;
+    return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, FEW)} onPress={onPress} /> : nobody;
   }
   return (
     <ListState

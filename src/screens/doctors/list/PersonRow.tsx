@@ -58,6 +58,8 @@ export function PersonRow({ pictureUrl, name, role, status, children, right, onP
 }
 
 const PHOTO = 70;
+/** Height of a row with two more lines, and the room below it. */
+export const PERSON_ROW = 91;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingBottom: space(3) },

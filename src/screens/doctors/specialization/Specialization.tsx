@@ -27,7 +27,7 @@ export function Specialization() {
   const { item, onDemand } = useRoute<RouteProp<DoctorsParams, 'Specialization'>>().params;
   const list = useRef<FlashListRef<DoctorSummary>>(null);
   const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
-  const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, header.y, maxHeight);
+  const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, maxHeight);
   const featured = useFeaturedDoctor(item._id);
   const { institutions, loading } = useInstitutions(item._id);
 

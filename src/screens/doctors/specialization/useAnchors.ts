@@ -1,7 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { type RefObject, useRef, useState } from 'react';
-import type { LayoutChangeEvent } from 'react-native';
-import type { SharedValue } from 'react-native-reanimated';
+import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
 export const sections = ['Featured', 'Institutions', 'Specialist'] as const;
 export type Section = (typeof sections)[number];
@@ -26,7 +25,7 @@ function sectionAt(y: number, { Institutions, Specialist }: Record<Section, numb
  * Tabs that scroll to the sections of a page, and follow it after a fling. The sections stand below one another from
  * `top` on; each tells its height when it is laid out, also when it changes.
  */
-export function useAnchors(list: RefObject<Pick<FlashListRef<unknown>, 'scrollToOffset'> | null>, y: SharedValue<number>, top: number) {
+export function useAnchors(list: RefObject<Pick<FlashListRef<unknown>, 'scrollToOffset'> | null>, top: number) {
   const [active, setActive] = useState<Section>('Featured');
   const heights = useRef({ Featured: 0, Institutions: 0 });
 
@@ -47,6 +46,11 @@ export function useAnchors(list: RefObject<Pick<FlashListRef<unknown>, 'scrollTo
       setActive(section);
       list.current?.scrollToOffset({ offset: offsetOf(section, positions()), animated: true });
     },
-    handleScroll: () => setActive(sectionAt(y.value, positions())),
+    handleScroll({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }: NativeSyntheticEvent<NativeScrollEvent>) {
+      const { y } = contentOffset;
+      const atEnd = y + layoutMeasurement.height >= contentSize.height - 1;
+      // A short page ends before its last sections reach their place: the tab that was tapped stays.
+      if (!atEnd || offsetOf(active, positions()) <= y) setActive(sectionAt(y, positions()));
+    },
   };
 }
