@@ -1,5 +1,7 @@
-const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
+
+const { version } = require('./package.json');
+const settings = require('./settings.json');
 
 const escape = (path) => path.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 const config = getDefaultConfig(__dirname);
@@ -11,7 +13,7 @@ config.resolver.blockList = [].concat(config.resolver.blockList ?? [], outside);
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 // The web bundle holds the settings: without them in the cache's key, a changed .env or port would go unseen.
-config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
+config.cacheVersion = JSON.stringify([version, ...Object.entries(settings).map(([name, value]) => process.env[name] || value)]);
 
 // Forms bring their own texts: the validator's fifty languages would weigh more than the screens.
 const isLocales = (name, origin) => /zod[/\\]v4[/\\]/.test(origin) && name.endsWith('/locales/index.js');

@@ -6,13 +6,13 @@ export const root = join(__dirname, '..');
 
 export type Outcome = { ok: boolean; output: string };
 
-/** Runs a command of the project's packages and gives what it printed. */
+/** Runs a command of the project's packages and gives what it printed. A developer's .env stays out: it may name a real backend. */
 export function run(command: string, args: string[], env: NodeJS.ProcessEnv = {}, cwd = root): Promise<Outcome> {
   return new Promise((resolve) => {
     const child = spawn('npx', ['--no-install', command, ...args], {
       cwd,
       shell: process.platform === 'win32',
-      env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', CI: '1', FORCE_COLOR: '0', ...env },
+      env: { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1', EXPO_NO_DOTENV: '1', CI: '1', FORCE_COLOR: '0', ...env },
     });
     let output = '';
     child.stdout.on('data', (text) => (output += text));
