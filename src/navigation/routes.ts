@@ -23,9 +23,10 @@ declare global {
 
 export const routes: Record<keyof RootParams, StackScreen> = {
   ...shellRoutes,
+  // Before the areas: a screen that is there wins over its placeholder.
+  ...unbuiltRoutes,
   ...authRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
-  ...unbuiltRoutes,
 };
