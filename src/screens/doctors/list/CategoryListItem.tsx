@@ -15,17 +15,16 @@ type Props = { doctor: DoctorSummary; onPress?: (doctor: DoctorSummary) => void 
 
 /** One doctor of a list, with a dot that tells whether he is available now. */
 export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress }: Props) {
-  const rested = useRested(doctor._id);
   const pricing = doctor.pricing ?? [];
   const prices = pricing.find(({ isArchived }) => !isArchived)?.prices ?? [];
   const video = prices.find(({ type }) => type === EventService.SCHEDULED_VIDEO);
 
   return (
     <PersonRow
-      pictureUrl={rested ? doctor.signedUrl : null}
+      pictureUrl={doctor.signedUrl}
       name={nameOf(doctor)}
       role={doctor.specializations?.[0]?.alias ?? ''}
-      status={<DoctorDot id={rested ? doctor._id : undefined} />}
+      status={<DoctorDot id={doctor._id} />}
       onPress={() => onPress?.(doctor)}
     >
       <ServiceLabels services={pricing.flatMap((entry) => entry.prices ?? [])} />
@@ -36,6 +35,7 @@ export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress
   );
 });
 
-function DoctorDot({ id }: { id: string | undefined }) {
-  return <StatusDot available={useDoctorStatus(id)} />;
+function DoctorDot({ id }: { id: string }) {
+  const rested = useRested(id);
+  return <StatusDot available={useDoctorStatus(rested ? id : undefined)} />;
 }

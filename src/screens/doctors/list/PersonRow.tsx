@@ -7,6 +7,7 @@ import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useRested } from './useRested';
 
 type Props = {
   pictureUrl: string | null;
@@ -24,23 +25,10 @@ type Props = {
 
 /** A person in a list: picture, name, a few lines, and room at the end. */
 export function PersonRow({ pictureUrl, name, role, status, children, right, onPress }: Props) {
-  const [loaded, setLoaded] = useState<string>();
   return (
     <Press onPress={onPress} style={styles.row}>
       <View>
-        <View style={styles.photo}>
-          {(!pictureUrl || loaded !== pictureUrl) && <Icon name="user" size={space(5)} color={Colors.white} />}
-          {pictureUrl && (
-            <Picture
-              source={pictureUrl}
-              width={PHOTO}
-              height={PHOTO}
-              contentFit="cover"
-              onLoad={() => setLoaded(pictureUrl)}
-              style={StyleSheet.absoluteFill}
-            />
-          )}
-        </View>
+        <Photo url={pictureUrl} />
         {status}
       </View>
       <View style={styles.lines}>
@@ -54,6 +42,20 @@ export function PersonRow({ pictureUrl, name, role, status, children, right, onP
       </View>
       {right}
     </Press>
+  );
+}
+
+function Photo({ url }: { url: string | null }) {
+  const rested = useRested(url);
+  const [loaded, setLoaded] = useState<string>();
+  return (
+    <View style={styles.photo}>
+      {(!url || loaded !== url) && <Icon name="user" size={space(5)} color={Colors.white} />}
+      {/* Goes with its person: an iPhone's picture that only loses its address still shows the face it was loading. */}
+      {url && rested && (
+        <Picture source={url} width={PHOTO} height={PHOTO} contentFit="cover" onLoad={() => setLoaded(url)} style={StyleSheet.absoluteFill} />
+      )}
+    </View>
   );
 }
 
