@@ -1,4 +1,3 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useSnapshot } from 'valtio';
 
@@ -9,20 +8,10 @@ import { navigationRef, resetTo } from '../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../services/AnalyticsLogger';
 import { AuthService, type LoginOtpReply } from '../services/AuthService';
 import type { MobileNumberData } from '../services/auth/types';
+import { FETCH_EMAIL_ADDRESS } from '../services/emailVerification';
 import { FrameStore } from '../stores/FrameStore';
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
 import { closeThen, withLoading } from '../utils/flow';
-import type { FetchUserDataQuery, FetchUserDataQueryVariables } from './SessionExpiredModal.generated';
-
-const FETCH_EMAIL: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
-  query fetchUserData {
-    fetchUserDataV2 {
-      _id
-      verifiedEmail
-      emailAddress
-    }
-  }
-`;
 
 async function sendSms() {
   logEventWithDefaultKey('expired_mpin_mobile', 'user proceed to verify via mobile');
@@ -56,7 +45,7 @@ export function SessionExpiredModal() {
   const { withSession } = useSnapshot(FrameStore.store);
   const signedIn = withSession > 0;
   // Asked while the session still works: an expired one couldn't tell any more.
-  const { data } = useQuery(FETCH_EMAIL, { skip: !signedIn, fetchPolicy: 'network-only' });
+  const { data } = useQuery(FETCH_EMAIL_ADDRESS, { skip: !signedIn, fetchPolicy: 'network-only' });
   const profile = data?.fetchUserDataV2;
 
   async function sendEmail() {

@@ -2,12 +2,12 @@ import { useQuery } from '@apollo/client/react';
 import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
+import { CheckInbox } from '../../components/overlays/CheckInbox';
 import { showToast } from '../../components/overlays/toast';
+import { FETCH_EMAIL_ADDRESS, sendVerificationEmail } from '../../services/emailVerification';
 import { errorText } from '../../utils/errorText';
 import { withLoading } from '../../utils/flow';
 import { wait } from '../../utils/wait';
-import { CheckInbox } from '../auth/emailVerification/CheckInbox';
-import { FETCH_EMAIL_ADDRESS, sendVerificationEmail } from '../auth/emailVerification/documents';
 import type { DashboardParams } from './routes';
 
 /**

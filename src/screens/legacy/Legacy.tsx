@@ -6,12 +6,12 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
+import { NextButton } from '../../components/buttons/NextButton';
 import { Press } from '../../components/buttons/Press';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
-import { NextButton } from '../auth/parts/NextButton';
 import type { LegacyScreens } from './routes';
 import { StopAccountMigration } from './StopAccountMigration';
 

@@ -5,6 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { linkResultFailed } from '../../assets/images/images';
+import { ConfirmMpin } from '../../components/code/ConfirmMpin';
+import { CreateMpin } from '../../components/code/CreateMpin';
 import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
 import { BoxToast, showToast } from '../../components/overlays/toast';
 import { useBackGuard } from '../../components/overlays/useBackGuard';
@@ -15,8 +17,6 @@ import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { MpinEntryStore } from '../../stores/MpinEntryStore';
 import { errorText } from '../../utils/errorText';
 import { closeThen, withLoading } from '../../utils/flow';
-import { ConfirmMpin } from '../auth/parts/ConfirmMpin';
-import { CreateMpin } from '../auth/parts/CreateMpin';
 import type { LegacyScreens } from './routes';
 
 async function send(pin: string, replaces: boolean, isRetry: boolean): Promise<boolean> {

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 
 import { Colors } from '../../../assets/colors';
 import { weMissedBeta } from '../../../assets/images/images';
+import { NextButton } from '../../../components/buttons/NextButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { outside } from '../../../platform/outside';
 import { address, settings } from '../../../services/settings';
-import { NextButton } from '../parts/NextButton';
 import { Entry, Notice } from './parts';
 import { useBetaRedirect } from './useBetaRedirect';
 

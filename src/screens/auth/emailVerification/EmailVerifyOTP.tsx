@@ -6,11 +6,11 @@ import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { client } from '../../../services/client';
+import { sendVerificationEmail } from '../../../services/emailVerification';
 import { EmailVerifiedStore } from '../../../stores/openStores';
 import { OtpEntry } from '../parts/OtpEntry';
 import { SentToEmail } from '../parts/SentTo';
 import type { RegistrationParams } from '../registrationRoutes';
-import { sendVerificationEmail } from './documents';
 
 /** Takes the code that proves the account's e-mail address. Whoever opens it has had the code sent. */
 export function EmailVerifyOTP() {

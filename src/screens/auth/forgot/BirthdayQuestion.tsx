@@ -8,7 +8,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { calendarDay } from '../../../components/dates/calendarDay';
 import { DateWheel } from '../../../components/dates/DateWheel';
-import { Question } from '../parts/Question';
+import { Question } from '../../../components/layout/Question';
 import type { AuthParams } from '../routes';
 
 function eighteenYearsAgo(): Date {

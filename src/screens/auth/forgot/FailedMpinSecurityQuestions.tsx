@@ -5,13 +5,13 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
+import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { outside } from '../../../platform/outside';
 import { settings } from '../../../services/settings';
-import { NextButton } from '../parts/NextButton';
 
 type Props = {
   bottomTitle?: string;

@@ -1,4 +1,3 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
@@ -12,27 +11,17 @@ import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
+import { FETCH_EMAIL_ADDRESS } from '../../../services/emailVerification';
 import { errorText } from '../../../utils/errorText';
 import { closeThen, withLoading } from '../../../utils/flow';
-import type { FetchUserDataQuery, FetchUserDataQueryVariables } from './ForgotMPINModal.generated';
 import { sendCode, type Channel } from './sendCode';
-
-const FETCH_EMAIL: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
-  query fetchUserData {
-    fetchUserDataV2 {
-      _id
-      verifiedEmail
-      emailAddress
-    }
-  }
-`;
 
 type Props = { open: boolean; onClose: () => void };
 
 /** Tells what a new MPIN takes and sends the code that it starts with. */
 export function ForgotMPINModal({ open, onClose }: Props) {
   const navigation = useNavigation();
-  const { data, error, loading } = useQuery(FETCH_EMAIL, { skip: !open });
+  const { data, error, loading } = useQuery(FETCH_EMAIL_ADDRESS, { skip: !open });
   const [sending, setSending] = useState<Channel>();
   /** How the last code was sent. */
   const [sent, setSent] = useState<Channel>();

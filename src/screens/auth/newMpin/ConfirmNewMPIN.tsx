@@ -1,13 +1,13 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { toastError } from '../../../components/overlays/toast';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { withLoading } from '../../../utils/flow';
-import { ConfirmMpin } from '../parts/ConfirmMpin';
 import type { AuthParams } from '../routes';
 
 async function replaceMpin(pin: string) {

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { mpinUpdated } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { NextButton } from '../../../components/buttons/NextButton';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { NextButton } from '../parts/NextButton';
 
 export function MPINUpdated() {
   function onLogin() {

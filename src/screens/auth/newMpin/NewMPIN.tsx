@@ -1,8 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { CreateMpin } from '../../../components/code/CreateMpin';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
-import { CreateMpin } from '../parts/CreateMpin';
 
 export function NewMPIN() {
   const navigation = useNavigation();

@@ -5,12 +5,12 @@ import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
 import { InputPIN, type InputPINRef } from '../../../components/code/InputPIN';
 import { Timer } from '../../../components/code/Timer';
+import { FieldError, Question } from '../../../components/layout/Question';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { OtpTimerStore } from '../../../stores/OtpTimerStore';
 import { errorText } from '../../../utils/errorText';
 import { withLoading } from '../../../utils/flow';
-import { FieldError, Question } from './Question';
 import { useIsMounted } from './useIsMounted';
 
 type Props = {

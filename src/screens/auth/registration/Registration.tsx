@@ -2,14 +2,14 @@ import { useNavigation, useRoute, type RouteProp } from '@react-navigation/nativ
 import { useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
+import { CreateMpin } from '../../../components/code/CreateMpin';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { enterApp } from '../../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { wait } from '../../../utils/wait';
 import { useBetaRedirect } from '../beta/useBetaRedirect';
-import { ConfirmMpin } from '../parts/ConfirmMpin';
-import { CreateMpin } from '../parts/CreateMpin';
 import type { RegistrationParams } from '../registrationRoutes';
 import { RegistrationForm } from './RegistrationForm';
 import { RegistrationReview } from './RegistrationReview';

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
+import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
@@ -14,7 +15,6 @@ import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
 import { withLoading } from '../../../utils/flow';
-import { NextButton } from '../parts/NextButton';
 import { TermsSentence } from './Consents';
 import { isRegistered, submitRegistration, takeOverSession } from './submitRegistration';
 

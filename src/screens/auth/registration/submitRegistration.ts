@@ -2,10 +2,10 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { client } from '../../../services/client';
+import { FETCH_EMAIL_ADDRESS } from '../../../services/emailVerification';
 import { ReloginStore } from '../../../stores/openStores';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
-import { FETCH_EMAIL_ADDRESS } from '../emailVerification/documents';
 import { SUBMIT_USER_REGISTRATION } from './documents';
 import { registrationRequest } from './registrationRequest';
 

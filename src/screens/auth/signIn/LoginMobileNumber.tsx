@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { Question } from '../../../components/layout/Question';
 import { toastError } from '../../../components/overlays/toast';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
@@ -10,7 +11,6 @@ import type { MobileNumberData } from '../../../services/auth/types';
 import { ReloginStore } from '../../../stores/openStores';
 import { withLoading } from '../../../utils/flow';
 import { isMobileNumber, MobileNumberField } from '../parts/MobileNumberField';
-import { Question } from '../parts/Question';
 import type { AuthParams } from '../routes';
 import type { CodeType } from './verifyCode';
 

@@ -6,9 +6,9 @@ import { Colors } from '../../../assets/colors';
 import { overview1, overview2, overview3 } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { NextButton } from '../../../components/buttons/NextButton';
 import { Icon } from '../../../components/Icon';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { NextButton } from '../parts/NextButton';
 import { FeatureItem } from './FeatureItem';
 
 const description = 'One-Stop-Shop for Your Healthcare Needs';

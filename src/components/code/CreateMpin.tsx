@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { InputPIN } from '../../../components/code/InputPIN';
-import { Question } from './Question';
+import { Question } from '../layout/Question';
+import { InputPIN } from './InputPIN';
 
 type Props = {
   title?: string;

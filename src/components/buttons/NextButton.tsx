@@ -1,5 +1,5 @@
-import { Colors } from '../../../assets/colors';
-import { TouchButton } from '../../../components/buttons/TouchButton';
+import { Colors } from '../../assets/colors';
+import { TouchButton } from './TouchButton';
 
 type Props = { title: string; onPress: () => void; disabled?: boolean; busy?: boolean };
 

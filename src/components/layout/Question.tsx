@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { greys, space } from '../../../assets/tokens';
-import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
-import { Text } from '../../../components/Text';
-import { NextButton } from './NextButton';
+import { Colors } from '../../assets/colors';
+import { greys, space } from '../../assets/tokens';
+import { BackOrCloseButton } from '../buttons/BackOrCloseButton';
+import { NextButton } from '../buttons/NextButton';
+import { Text } from '../Text';
 
 type Props = {
   /** A small line over the title: where in a row of questions this one stands. */

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 
-import { InputPIN, type InputPINRef } from '../../../components/code/InputPIN';
-import { wait } from '../../../utils/wait';
-import { FieldError, Question } from './Question';
+import { wait } from '../../utils/wait';
+import { FieldError, Question } from '../layout/Question';
+import { InputPIN, type InputPINRef } from './InputPIN';
 
 type Props = {
   /** What the first step took. */

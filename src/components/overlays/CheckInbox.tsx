@@ -1,12 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { checkInbox } from '../../../assets/images/images';
-import { greys } from '../../../assets/tokens';
-import { DialogCard } from '../../../components/overlays/DialogCard';
-import { Text } from '../../../components/Text';
-import { AuthService } from '../../../services/AuthService';
-import { obscureEmail } from '../../../utils/CommonUtils';
-import { closeThen } from '../../../utils/flow';
+import { checkInbox } from '../../assets/images/images';
+import { greys } from '../../assets/tokens';
+import { AuthService } from '../../services/AuthService';
+import { obscureEmail } from '../../utils/CommonUtils';
+import { closeThen } from '../../utils/flow';
+import { Text } from '../Text';
+import { DialogCard } from './DialogCard';
 
 type Props = { open: boolean; close: () => void; email?: string };
 

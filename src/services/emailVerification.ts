@@ -1,12 +1,12 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { client } from '../../../services/client';
+import { client } from './client';
 import type {
   FetchUserDataQuery,
   FetchUserDataQueryVariables,
   ResendVerificationEmailV2Query,
   ResendVerificationEmailV2QueryVariables,
-} from './documents.generated';
+} from './emailVerification.generated';
 
 export const FETCH_EMAIL_ADDRESS: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
   query fetchUserData {
