@@ -1,14 +1,15 @@
 // Plain Node: brings the packages in before any other script can run.
-const { execFileSync } = require('node:child_process');
-const { createHash } = require('node:crypto');
-const { existsSync, readFileSync, writeFileSync } = require('node:fs');
-const { join } = require('node:path');
-
 const [major, minor] = process.versions.node.split('.').map(Number);
 if (major < 20 || (major === 20 && minor < 19)) {
   console.error(`VeloraMD needs Node 20.19 or newer; this is ${process.versions.node}. Install a newer one from https://nodejs.org.`);
   process.exit(1);
 }
+
+// Below the check: very old versions don't know these names.
+const { execFileSync } = require('node:child_process');
+const { createHash } = require('node:crypto');
+const { existsSync, readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
 
 const root = join(__dirname, '..');
 const lock = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
