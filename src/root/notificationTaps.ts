@@ -33,7 +33,7 @@ export function handleTap({ id, data }: TappedNotification): void {
   handled.add(id);
   try {
     if (typeof data.url_link === 'string' && data.url_link) {
-      if (/^https?:\/\//i.test(data.url_link)) outside.open(data.url_link).catch(() => undefined);
+      if (/^https?:\/\//i.test(data.url_link)) outside.open(data.url_link);
       return;
     }
     const chat = chatPayload(data);

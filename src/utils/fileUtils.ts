@@ -18,5 +18,5 @@ export function kbToMb(kilobytes: number): number {
 
 /** Hands a file to the system, which shows or downloads it. */
 export function handleDownload(url: string): void {
-  outside.open(url).catch(() => undefined);
+  outside.open(url);
 }

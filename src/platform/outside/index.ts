@@ -2,6 +2,11 @@ import { Linking } from 'react-native';
 
 /** What lies outside the app: pages, mails, calls, and the app's own page in the phone's settings. */
 export const outside = {
-  open: (url: string): Promise<void> => Linking.openURL(url).then(() => undefined),
+  /** Whether the phone had something that opens the address. */
+  open: (url: string): Promise<boolean> =>
+    Linking.openURL(url).then(
+      () => true,
+      () => false,
+    ),
   openSettings: (): Promise<void> => Linking.openSettings(),
 };

@@ -29,7 +29,7 @@ export function AppVersionUpdate() {
           text="Update now!"
           containerStyle={{ backgroundColor: Colors.white }}
           contentStyle={{ color: Colors.primary }}
-          onPress={() => outside.open(storePage()).catch(() => undefined)}
+          onPress={() => outside.open(storePage())}
         />
       </SafeAreaView>
     </LinearGradient>

@@ -34,7 +34,7 @@ export function BetaClose() {
         </Text>
       </View>
       <View style={styles.bottom}>
-        <DefaultButton text="Update now!" onPress={() => outside.open(storePage()).catch(() => undefined)} />
+        <DefaultButton text="Update now!" onPress={() => outside.open(storePage())} />
       </View>
     </BaseScreen>
   );

@@ -36,7 +36,7 @@ export function Maintenance() {
         </Text>
         <Text color={Colors.secondaryBlack} align="center">
           Have a question or concern?{'\n'}Contact us at{' '}
-          <Text color={Colors.primary} role="link" onPress={() => outside.open(mail).catch(() => undefined)}>
+          <Text color={Colors.primary} role="link" onPress={() => outside.open(mail)}>
             {settings.SUPPORT_EMAIL}
           </Text>
         </Text>

@@ -16,7 +16,7 @@ import { useBetaRedirect } from './useBetaRedirect';
 export function WeAreOpenBeta() {
   const navigation = useNavigation();
   useBetaRedirect('closed');
-  const openForm = () => void outside.open(address('BETA_REPORT_FORM_URL')).catch(() => undefined);
+  const openForm = () => void outside.open(address('BETA_REPORT_FORM_URL'));
 
   return (
     <Notice onBack={navigation.goBack} buttons={<NextButton title="Continue" onPress={() => resetTo('LoginMain')} />}>

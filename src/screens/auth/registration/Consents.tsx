@@ -10,7 +10,7 @@ import { address } from '../../../services/settings';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 
 function PageLink({ page, children }: { page: string; children: string }) {
-  const open = () => outside.open(`${address('WEBSITE_URL')}/content/${page}`).catch(() => undefined);
+  const open = () => outside.open(`${address('WEBSITE_URL')}/content/${page}`);
   return (
     <Text role="link" color={Colors.primary} onPress={open}>
       {children}
