@@ -7,7 +7,6 @@ import { showToast, toastError } from '../components/overlays/toast';
 import { navigationRef, resetTo } from '../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../services/AnalyticsLogger';
 import { AuthService, type LoginOtpReply } from '../services/AuthService';
-import type { MobileNumberData } from '../services/auth/types';
 import { FETCH_EMAIL_ADDRESS } from '../services/emailVerification';
 import { FrameStore } from '../stores/FrameStore';
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
@@ -16,7 +15,7 @@ import { closeThen, withLoading } from '../utils/flow';
 async function sendSms() {
   logEventWithDefaultKey('expired_mpin_mobile', 'user proceed to verify via mobile');
   await withLoading(async () => {
-    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+    const mobileNumber = await AuthService.getMobileNumber();
     // The session is over whatever a service at the end of it says.
     await AuthService.clearTokens().catch(console.warn);
     RefreshTokenExpiredStore.close();
@@ -51,7 +50,7 @@ export function SessionExpiredModal() {
   async function sendEmail() {
     logEventWithDefaultKey('expired_mpin_email', 'user proceed to verify via email');
     await withLoading(async () => {
-      const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+      const mobileNumber = await AuthService.getMobileNumber();
       const { success, message } = await AuthService.requestNewOTPEmail(mobileNumber);
       RefreshTokenExpiredStore.close();
       if (!success) throw new Error(message);

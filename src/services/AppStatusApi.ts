@@ -37,7 +37,7 @@ export function readAppStatus(signal?: AbortSignal): Promise<void> {
     url_path: '/status',
     method: 'GET',
     signal,
-    onSuccess: ({ data }) => writeAppStatus({ appStatus: data.appStatus, openBetaRegistration: data.openBetaRegistration, maintenance: data.maintenance }),
+    onSuccess: ({ data }) => writeAppStatus(data),
     onError: (failure) => console.warn('The app status was not read', failure),
   });
 }
@@ -64,8 +64,7 @@ export async function getIOSVersion(page: string, country = 'ph', signal?: Abort
 }
 
 function isNewer(published: string | null, installed: string): boolean {
-  const complete = (version: string) => validateStrict(version);
-  return published !== null && complete(published) && complete(installed) && compareVersions(published, installed) > 0;
+  return published !== null && validateStrict(published) && validateStrict(installed) && compareVersions(published, installed) > 0;
 }
 
 const isTestBuild = () => ['staging', 'uat'].includes(settings.APP_ENV);

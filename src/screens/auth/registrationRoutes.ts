@@ -4,7 +4,7 @@ import type { MobileNumberData } from '../../services/auth/types';
 export type RegistrationParams = {
   /** `active`: the step shown first. */
   Registration: { mobileNumber: MobileNumberData; active?: number };
-  EmailVerifyOTP: { mobileNumber: Partial<MobileNumberData>; email?: string };
+  EmailVerifyOTP: { mobileNumber: MobileNumberData; email?: string };
   WeAreOpenBeta: undefined;
   WeMissYouBeta: undefined;
   JoinTheWaitList: undefined;

@@ -7,7 +7,7 @@ import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
 import { NextButton } from '../../components/buttons/NextButton';
-import { Press } from '../../components/buttons/Press';
+import { TouchButton } from '../../components/buttons/TouchButton';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
 import { logEvent } from '../../services/AnalyticsLogger';
@@ -61,11 +61,7 @@ export function Legacy() {
       </ScrollView>
       <View style={styles.buttons}>
         <NextButton title="Continue" onPress={onContinue} />
-        <Press onPress={askToStop} style={styles.plain}>
-          <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
-            Don&apos;t migrate my account
-          </Text>
-        </Press>
+        <TouchButton title="Don't migrate my account" onPress={askToStop} />
       </View>
     </SafeAreaView>
   );
@@ -88,5 +84,4 @@ const styles = StyleSheet.create({
   logo: { borderRadius: 12 },
   texts: { flex: 1, gap: space(1) },
   buttons: { gap: space(1), paddingHorizontal: space(6), paddingBottom: space(4) },
-  plain: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -11,7 +11,8 @@ export const credentials = {
   getAccessToken: () => secureStorage.get('access_token'),
   getRefreshToken: () => secureStorage.get('refresh_token'),
   getEmail: () => secureStorage.get('email'),
-  getMobileNumber: () => readRecord<MobileNumberData>('mobile_number'),
+  /** The signed-in user's. The record is empty until the first sign-in on this phone: the backend refuses it then. */
+  getMobileNumber: () => readRecord<MobileNumberData>('mobile_number') as Promise<MobileNumberData>,
   saveAccessToken: (token: string) => secureStorage.set('access_token', token),
   saveRefreshToken: (token: string) => secureStorage.set('refresh_token', token),
   saveMobileNumber: (number: MobileNumberData) => secureStorage.set('mobile_number', JSON.stringify(number)),

@@ -4,7 +4,6 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { AuthService } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { client } from '../../../services/client';
 import { sendVerificationEmail } from '../../../services/emailVerification';
 import { EmailVerifiedStore } from '../../../stores/openStores';
@@ -20,7 +19,7 @@ export function EmailVerifyOTP() {
   async function verify(code: string) {
     // The endpoint takes the stored token as it is: one that ran out would make a right code read as a wrong one.
     await AuthService.refreshTokens();
-    const { success, message } = await AuthService.verifyEmailOTP(mobileNumber as MobileNumberData, code);
+    const { success, message } = await AuthService.verifyEmailOTP(mobileNumber, code);
     if (!success) throw new Error(message);
     return () => {
       navigation.goBack();

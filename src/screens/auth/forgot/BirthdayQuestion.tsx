@@ -1,26 +1,20 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
-import { calendarDay } from '../../../components/dates/calendarDay';
 import { DateWheel } from '../../../components/dates/DateWheel';
 import { Question } from '../../../components/layout/Question';
+import { ageRestriction } from '../../../utils/CommonUtils';
 import type { AuthParams } from '../routes';
-
-function eighteenYearsAgo(): Date {
-  const day = dayjs().subtract(18, 'year');
-  return calendarDay(day.year(), day.month(), day.date());
-}
 
 /** The first of two questions that only the account's owner can answer. */
 export function BirthdayForgotMpinSecurityQuestions() {
   const navigation = useNavigation();
   const { params } = useRoute<RouteProp<AuthParams, 'BirthdayForgotMpinSecurityQuestions'>>();
-  const [date, setDate] = useState(eighteenYearsAgo);
+  const [date, setDate] = useState(() => ageRestriction(18));
 
   function onContinue() {
     navigation.navigate('LastNameForgotMpinSecurityQuestions', { ...params, birthDate: date.toISOString() });

@@ -6,7 +6,7 @@ import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
-import { Press } from '../../../components/buttons/Press';
+import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
@@ -39,7 +39,7 @@ export function FailedMpinSecurityQuestions({ bottomTitle = 'Go to MPIN Login', 
             size="md"
             color={Colors.primary}
             role="link"
-            onPress={() => outside.open(`mailto:${settings.SUPPORT_EMAIL}`).catch(() => undefined)}
+            onPress={() => outside.open(`mailto:${settings.SUPPORT_EMAIL}`)}
           >
             {settings.SUPPORT_EMAIL}
           </Text>{' '}
@@ -48,11 +48,7 @@ export function FailedMpinSecurityQuestions({ bottomTitle = 'Go to MPIN Login', 
       </ScrollView>
       <View style={styles.buttons}>
         <NextButton title="Back to security question" onPress={() => navigation.dispatch(StackActions.pop(2))} />
-        <Press onPress={onFailedBack} style={styles.plain}>
-          <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
-            {bottomTitle}
-          </Text>
-        </Press>
+        <TouchButton title={bottomTitle} onPress={onFailedBack} />
       </View>
     </SafeAreaView>
   );
@@ -62,5 +58,4 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(5), padding: space(6) },
   buttons: { gap: space(1), paddingHorizontal: space(6), paddingBottom: space(4) },
-  plain: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -10,7 +10,6 @@ import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { FETCH_EMAIL_ADDRESS } from '../../../services/emailVerification';
 import { errorText } from '../../../utils/errorText';
 import { closeThen, withLoading } from '../../../utils/flow';
@@ -31,7 +30,7 @@ export function ForgotMPINModal({ open, onClose }: Props) {
   async function proceed(type: Channel) {
     if (type === 'email') logEventWithDefaultKey('forgot_mpin_email', 'user proceed to verify via email');
     setSending(type);
-    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+    const mobileNumber = await AuthService.getMobileNumber();
     try {
       await withLoading(() => sendCode(type, mobileNumber));
       setSent(type);

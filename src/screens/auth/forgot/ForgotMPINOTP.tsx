@@ -6,7 +6,6 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 import { OtpEntry } from '../parts/OtpEntry';
 import { SentToEmail, SentToMobile } from '../parts/SentTo';
@@ -39,7 +38,7 @@ export function ForgotMPINOTP() {
       // The stored session may have ended; the MPIN is created with the one that the code has just opened.
       if (token?.access_token) await AuthService.saveAccessToken(token.access_token);
       if (token?.refresh_token) await AuthService.saveRefreshToken(token.refresh_token);
-      const number = (await AuthService.getMobileNumber()) as MobileNumberData;
+      const number = await AuthService.getMobileNumber();
       return () => goToMpinCreation(number, () => resetTo('LoginQuick'));
     }
     return () => (onSuccess ? onSuccess(answer) : toQuestions());

@@ -9,7 +9,6 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { Question } from '../../../components/layout/Question';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { RetrievingData } from '../parts/RetrievingData';
 import type { AuthParams } from '../routes';
 import { FailedMpinSecurityQuestions } from './FailedMpinSecurityQuestions';
@@ -32,7 +31,7 @@ export function LastNameForgotMpinSecurityQuestions() {
     if (!lastName) return setMissing(true);
     Keyboard.dismiss();
     setChecking(true);
-    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+    const mobileNumber = await AuthService.getMobileNumber();
     const answer = await AuthService.forgotMPINSecurityQuestions(mobileNumber, lastName, birthDate.slice(0, 10));
     setChecking(false);
     if (!answer?.success) {

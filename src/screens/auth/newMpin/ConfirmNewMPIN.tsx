@@ -6,12 +6,11 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { toastError } from '../../../components/overlays/toast';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { withLoading } from '../../../utils/flow';
 import type { AuthParams } from '../routes';
 
 async function replaceMpin(pin: string) {
-  const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+  const mobileNumber = await AuthService.getMobileNumber();
   // The questions before may have taken longer than an access token lives.
   await AuthService.refreshTokens();
   const { success, message } = await AuthService.updateMPIN(mobileNumber, pin);

@@ -1,14 +1,13 @@
 import { CloseButtonFilled } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { AuthService } from '../../../services/AuthService';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 
 type Props = { open: boolean; onClose: () => void };
 
 export function MpinNotSetModal({ open, onClose }: Props) {
   async function onProceed() {
-    const mobileNumber = (await AuthService.getMobileNumber()) as MobileNumberData;
+    const mobileNumber = await AuthService.getMobileNumber();
     onClose();
     await goToMpinCreation(mobileNumber);
   }

@@ -12,7 +12,7 @@ import { enterApp } from '../../../navigation/followLink';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService, type MpinReply } from '../../../services/AuthService';
-import { RefreshTokenExpiredError, type MobileNumberData } from '../../../services/auth/types';
+import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { RefreshTokenExpiredStore } from '../../../stores/openStores';
 import { closeThen, withLoading } from '../../../utils/flow';
 import { MpinNotSetModal } from './MpinNotSetModal';
@@ -73,7 +73,7 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   }
 
   async function check(pin: string) {
-    const answer = await AuthService.loginWithPIN((await AuthService.getMobileNumber()) as MobileNumberData, pin);
+    const answer = await AuthService.loginWithPIN(await AuthService.getMobileNumber(), pin);
     if (!answer.success) {
       if (isMounted()) refuse(answer);
       return undefined;

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
-import { Press } from '../../../components/buttons/Press';
+import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Icon } from '../../../components/Icon';
 import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -15,6 +15,7 @@ import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
 import { withLoading } from '../../../utils/flow';
+import { fullName } from '../../../utils/names';
 import { TermsSentence } from './Consents';
 import { isRegistered, submitRegistration, takeOverSession } from './submitRegistration';
 
@@ -63,7 +64,7 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
 
   const { firstName, middleName, lastName, nickName, birthdate, sex, email } = profile;
   const rows = {
-    'Full Name': [firstName, middleName, lastName].filter(Boolean).join(' '),
+    'Full Name': fullName(firstName, middleName, lastName),
     Nickname: nickName,
     Birthday: formatDay(birthdate, 'MMM DD, YYYY'),
     Sex: sex === 'M' ? 'Male' : 'Female',
@@ -108,11 +109,7 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
       </ScrollView>
       <View style={styles.foot}>
         <NextButton title="Submit" onPress={onSubmit} disabled={busy} />
-        <Press onPress={onEdit} disabled={busy} style={styles.edit}>
-          <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
-            Go back and edit
-          </Text>
-        </Press>
+        <TouchButton title="Go back and edit" onPress={onEdit} disabled={busy} />
       </View>
     </View>
   );
@@ -141,5 +138,4 @@ const styles = StyleSheet.create({
   divider: { borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   value: { flexShrink: 1 },
   given: { flexDirection: 'row', gap: space(3) },
-  edit: { alignSelf: 'center', minHeight: 48, justifyContent: 'center', paddingHorizontal: space(4) },
 });
