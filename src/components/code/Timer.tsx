@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { appState } from '../../platform/appState';
@@ -9,15 +9,14 @@ import { toMMSS } from '../../utils/GeneralUtils';
 export function Timer({ onTimeout }: { onTimeout: () => void }) {
   const { seconds } = useSnapshot(OtpTimerStore.store);
   const over = seconds <= 0;
-  const tell = useRef(onTimeout);
-  useEffect(() => void (tell.current = onTimeout));
+  const tell = useEffectEvent(onTimeout);
 
   useEffect(() => {
     if (!over) return undefined;
     // A countdown that a screen starts as it opens takes the place of one that ended before.
     const timer = setTimeout(() => {
       if (OtpTimerStore.store.seconds > 0) return;
-      tell.current();
+      tell();
       OtpTimerStore.removedMinizedCount();
     });
     return () => clearTimeout(timer);

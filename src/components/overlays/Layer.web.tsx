@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { backKey } from '../../platform/backKey';
 import { useLayer, type LayerProps } from './layers';
@@ -7,12 +7,11 @@ import { ToastHost } from './ToastHost';
 
 export function Layer({ open, children, onBack, motion, label }: LayerProps) {
   const layer = useLayer(open);
-  const goBack = useRef(onBack);
-  useEffect(() => void (goBack.current = onBack));
+  const goBack = useEffectEvent(() => onBack?.());
   useEffect(() => {
     if (!open) return undefined;
     return backKey.add(() => {
-      goBack.current?.();
+      goBack();
       return true;
     });
   }, [open]);

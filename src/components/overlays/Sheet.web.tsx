@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -20,8 +20,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
   /** The snap point it rests at or goes to; -1: closed. */
   const [at, setAt] = useState(-1);
   const animatedIndex = useSharedValue(-1);
-  const report = useRef(onChange);
-  useEffect(() => void (report.current = onChange));
+  const report = useEffectEvent((index: number) => onChange?.(index));
 
   useImperativeHandle(ref, () => ({ present: () => setAt(index), dismiss: () => setAt(-1) }), [index]);
 
@@ -34,7 +33,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
   const told = useRef(-1);
   useEffect(() => {
     animatedIndex.set(withTiming(at, { duration: 240 }));
-    if (told.current !== at) report.current?.(at);
+    if (told.current !== at) report(at);
     told.current = at;
   }, [at, animatedIndex]);
 

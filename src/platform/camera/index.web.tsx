@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 
 import type { CameraPreviewProps, Photo } from './preview';
 
@@ -18,8 +18,7 @@ function draw(video: HTMLVideoElement): Promise<Photo> {
 /** The computer's camera; it has no flash. */
 export function CameraPreview({ ref, facing, onReady, onFail }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null);
-  const fail = useRef(onFail);
-  useEffect(() => void (fail.current = onFail));
+  const fail = useEffectEvent(onFail);
   useImperativeHandle(ref, () => ({
     takePicture: async () => (video.current ? draw(video.current) : Promise.reject(new Error('The camera is not ready'))),
   }));
@@ -29,7 +28,7 @@ export function CameraPreview({ ref, facing, onReady, onFail }: CameraPreviewPro
     const stream = Promise.resolve().then(() => navigator.mediaDevices.getUserMedia({ video: { facingMode } }));
     stream.then(
       (media) => video.current && (video.current.srcObject = media),
-      () => fail.current(),
+      () => fail(),
     );
     return () => void stream.then((media) => media.getTracks().forEach((track) => track.stop())).catch(() => undefined);
   }, [facing]);
