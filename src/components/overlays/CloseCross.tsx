@@ -1,11 +1,24 @@
+import { StyleSheet } from 'react-native';
+
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 
-/** The cross in the corner of a dialog or sheet. */
-export function CloseCross({ onPress, color }: { onPress: () => void; color?: string }) {
+type Props = {
+  onPress: () => void;
+  /** Lies over the card's upper right corner, in place of a row's end. */
+  inCorner?: boolean;
+};
+
+/** Closes a dialog or sheet. */
+export function CloseCross({ onPress, inCorner }: Props) {
   return (
-    <Press aria-label="Close" onPress={onPress} feedback="dim" style={{ width: 44, height: 44, alignItems: 'center', justifyContent: 'center' }}>
-      <Icon name="close" size={24} color={color} />
+    <Press aria-label="Close" onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner]}>
+      <Icon name="close" size={24} />
     </Press>
   );
 }
+
+const styles = StyleSheet.create({
+  cross: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  inCorner: { position: 'absolute', top: 4, right: 4 },
+});

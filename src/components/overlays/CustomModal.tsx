@@ -10,12 +10,10 @@ import { Layer } from './Layer';
 /** Parts of the window's width. */
 const widths = { xs: '60%', sm: '65%', md: '75%', lg: '80%', xl: '90%', full: '100%' } as const;
 
-export type ModalSize = keyof typeof widths;
-
 type Props = {
   isOpen: boolean;
   onClose: () => void;
-  size?: ModalSize;
+  size?: keyof typeof widths;
   content: ReactNode;
   header?: ReactNode;
   footer?: ReactNode;
@@ -36,11 +34,7 @@ export function CustomModal({ isOpen, onClose, size = 'md', content, header, foo
             {content}
           </ScrollView>
           {footer ? <View style={styles.footer}>{footer}</View> : null}
-          {closeBtn && (
-            <View style={styles.cross}>
-              <CloseCross onPress={onClose} />
-            </View>
-          )}
+          {closeBtn && <CloseCross onPress={onClose} inCorner />}
         </View>
       </Centered>
     </Layer>
@@ -54,5 +48,4 @@ const styles = StyleSheet.create({
   body: { flexGrow: 0, flexShrink: 1 },
   content: { padding: space(4) },
   footer: { padding: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray, backgroundColor: Colors.lightGrayer },
-  cross: { position: 'absolute', top: 4, right: 4 },
 });

@@ -54,11 +54,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
             {children}
             {buttons.length > 0 && <ActionButtons actions={buttons} sideBySide={sideBySide} />}
           </ScrollView>
-          {cross && onClose && (
-            <View style={styles.cross}>
-              <CloseCross onPress={onClose} />
-            </View>
-          )}
+          {cross && onClose && <CloseCross onPress={onClose} inCorner />}
         </View>
       </Centered>
     </Layer>
@@ -78,5 +74,4 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0 },
   content: { alignItems: 'center', gap: space(5), paddingHorizontal: space(6), paddingTop: space(8), paddingBottom: space(6) },
   texts: { gap: space(2), alignSelf: 'stretch' },
-  cross: { position: 'absolute', top: 4, right: 4 },
 });

@@ -1,8 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
 import { InputPIN, type InputPINRef } from '../../../components/code/InputPIN';
 import { Timer } from '../../../components/code/Timer';
 import { FieldError, Question } from '../../../components/layout/Question';
@@ -97,11 +98,11 @@ export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Inf
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
         <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
-        <Pressable role="button" disabled={waiting} onPress={() => sendAgain(resend)} hitSlop={space(2)}>
+        <Press disabled={waiting} onPress={() => sendAgain(resend)} hitSlop={space(2)}>
           <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
             Resend New Code
           </Text>
-        </Pressable>
+        </Press>
         {waiting && (
           <Text color={greys['gray.500']}>
             New request in <Timer onTimeout={() => setWaiting(false)} />

@@ -2,7 +2,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { registeredSuccess, veloraCareColored } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { radii, shadows, space } from '../../../assets/tokens';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Centered } from '../../../components/overlays/Centered';
 import { CloseCross } from '../../../components/overlays/CloseCross';
@@ -23,9 +23,7 @@ export function RegistrationSuccessModal({ open, close }: Props) {
     <Layer open={open} label="You are now registered">
       <Centered>
         <View style={[styles.card, { width: width * 0.95 }]}>
-          <View style={styles.cross}>
-            <CloseCross onPress={() => close()} />
-          </View>
+          <CloseCross onPress={() => close()} inCorner />
           <Picture source={veloraCareColored} width={160} height={48} label="VeloraMD" />
           <Picture source={registeredSuccess} width={200} height={160} />
           <View style={styles.texts}>
@@ -57,11 +55,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: space(6),
     paddingTop: space(10),
     paddingBottom: space(5),
-    borderRadius: 20,
+    borderRadius: radii.panel,
     backgroundColor: Colors.white,
-    boxShadow: '0 16px 40px rgba(30, 34, 46, 0.18)',
+    boxShadow: shadows.floating,
   },
-  cross: { position: 'absolute', top: 4, right: 4 },
   texts: { gap: space(2) },
   buttons: { alignSelf: 'stretch', gap: space(1) },
 });
