@@ -62,7 +62,6 @@ export function journey(name: string, options: Options, steps: (journey: Journey
   test(name, { timeout: 120_000 }, async () => {
     const sandbox = sandboxAt(origin);
     const { people } = await sandbox.reset();
-    await sandbox.clearRules();
     const context = await browser.newContext({
       viewport: options.viewport ?? { width: 390, height: 844 },
       hasTouch: true,

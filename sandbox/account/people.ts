@@ -2,7 +2,7 @@ import { isoNow, now } from '../world';
 import { lockedMpin, newMpin } from './mpin';
 import type { Account, Card, EarlierAccount, Profile } from './world';
 
-export const MPIN = '1234';
+const MPIN = '1234';
 
 /** Who to sign in with. Any other number that starts with 9 registers as a new one. */
 export const people = [

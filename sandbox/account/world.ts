@@ -2,7 +2,7 @@ import type { MpinState } from './mpin';
 import type { Code } from './otp';
 import type { Session } from './tokens';
 
-export type RegistrationStatus = 'VERIFIED_MOBILE' | 'MPIN_NOT_SET' | 'MPIN_SET' | 'COMPLETED';
+type RegistrationStatus = 'VERIFIED_MOBILE' | 'MPIN_NOT_SET' | 'MPIN_SET' | 'COMPLETED';
 
 export type UserDocument = {
   _id: string;

@@ -7,7 +7,7 @@ import { listen, publish } from '../events';
 import { world } from '../world';
 import { initialsPicture, storePage, websitePage } from './pages';
 
-export type AppStatus = { appStatus: 'open-beta' | 'closed-beta' | 'production'; maintenance: boolean; openBetaRegistration: boolean };
+type AppStatus = { appStatus: 'open-beta' | 'closed-beta' | 'production'; maintenance: boolean; openBetaRegistration: boolean };
 
 declare module '../world' {
   interface World {

@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 type StackState = StackNavigationState<ParamListBase>;
 
 /** Going to a route that already lies in the stack returns to it and closes what lies above. */
-export function returnToExisting(original: Router<StackState, NavigationAction>): Partial<typeof original> {
+function returnToExisting(original: Router<StackState, NavigationAction>): Partial<typeof original> {
   return {
     getStateForAction: (state, action, options) =>
       original.getStateForAction(

@@ -20,7 +20,7 @@ type Verified = {
 
 export type RegistrationOtpReply = Reply & { data?: Verified };
 
-export type RegistrationStatus = 'COMPLETED' | 'VERIFIED_MOBILE' | 'MPIN_NOT_SET' | 'MPIN_SET';
+type RegistrationStatus = 'COMPLETED' | 'VERIFIED_MOBILE' | 'MPIN_NOT_SET' | 'MPIN_SET';
 
 export type LoginOtpReply = Reply & { errorMessage?: string; registration?: Verified & { status?: RegistrationStatus } };
 

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 import { proxy, ref } from 'valtio';
 
-export type Toast = { id: number; body: ReactElement };
+type Toast = { id: number; body: ReactElement };
 
 const store = proxy({ shown: ref<readonly Toast[]>([]) });
 const timers = new Map<number, ReturnType<typeof setTimeout>>();

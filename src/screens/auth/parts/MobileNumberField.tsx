@@ -8,7 +8,7 @@ import { Text } from '../../../components/Text';
 const PLACEHOLDER = '999 123 4567';
 
 /** Digits in groups of 3, 3 and 4, without country code or leading zero: mobile numbers start with 9. */
-export function formatMobileNumber(text: string): string {
+function formatMobileNumber(text: string): string {
   const digits = text.replace(/\D/g, '').replace(/^(63(?=9)|0)/, '');
   return [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6, 10)].filter(Boolean).join(' ');
 }
