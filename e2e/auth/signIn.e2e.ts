@@ -164,6 +164,7 @@ journey('a number is grouped while it is typed and checked before it is sent', {
     ['0', ''],
     ['999123', '999 123'],
     ['99912345678', '999 123 4567'],
+    ['+639175550101', '917 555 0101'],
   ]) {
     await field.fill('');
     await field.pressSequentially(typed);
