@@ -4,15 +4,21 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Text } from '../../components/Text';
-import { kitSections as overlays } from './KitOverlays';
-import { kitWidgets as widgets } from './KitWidgets';
+import { kitLists } from './KitLists';
+import { kitOverlays } from './KitOverlays';
+import { kitPages } from './KitPages';
+import { KitPictures } from './KitPictures';
+import { kitSheets } from './KitSheets';
+import { kitWidgets } from './KitWidgets';
+
+const sections = [...kitWidgets, ...kitLists, ...kitPages, { title: 'Pictures', Content: KitPictures }, ...kitOverlays, ...kitSheets];
 
 /** Shared widgets and overlays in their states: the place to look before building another. */
 export function Kit() {
   return (
     <BaseScreen>
       <ScrollView contentContainerStyle={styles.page}>
-        {[...widgets, ...overlays].map(({ title, Content }) => (
+        {sections.map(({ title, Content }) => (
           <Fragment key={title}>
             <Text role="heading" font="Gilroy-Bold" size="xl" style={styles.title}>
               {title}

@@ -24,7 +24,7 @@ import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
 import { showToast } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
 import { wait } from '../../utils/wait';
-import type { KitSection } from './KitOverlays';
+import type { KitSection } from './kitParts';
 
 const nothing = () => {};
 /** The address of a picture that never loads. */

@@ -1,14 +1,17 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { LinkResultFailedLogo, LinkResultSuccessLogo } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import { Press } from '../../components/buttons/Press';
+import { TextField } from '../../components/inputs/TextField';
 import { DetailRows } from '../../components/layout/DetailRows';
+import { Question } from '../../components/layout/Question';
 import { ResultPage } from '../../components/layout/ResultPage';
 import { showToast } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
-import type { KitSection } from './KitOverlays';
+import type { KitSection } from './kitParts';
 
 const nothing = () => {};
 
@@ -59,7 +62,27 @@ function Results() {
   );
 }
 
-export const kitPages: KitSection[] = [{ title: 'Result pages', Content: Results }];
+function AQuestion() {
+  const [lastName, setLastName] = useState('');
+  return (
+    <View style={[styles.page, { height: 360 }]}>
+      <Question
+        step="Security Question 2"
+        title="What is your last name?"
+        text="Kindly provide your registered last name."
+        onBack={nothing}
+        button={{ title: 'Continue', onPress: nothing, disabled: !lastName }}
+      >
+        <TextField label="Last name" hideLabel placeholder="Last name" value={lastName} onChangeText={setLastName} />
+      </Question>
+    </View>
+  );
+}
+
+export const kitPages: KitSection[] = [
+  { title: 'Question page', Content: AQuestion },
+  { title: 'Result pages', Content: Results },
+];
 
 const styles = StyleSheet.create({
   pages: { gap: space(4) },

@@ -10,6 +10,7 @@ import { Button } from '../../components/buttons/Button';
 import { ConsultationButton } from '../../components/buttons/ConsultationButton';
 import { DefaultButton } from '../../components/buttons/DefaultButton';
 import { DialogTouchButton } from '../../components/buttons/DialogTouchButton';
+import { NextButton } from '../../components/buttons/NextButton';
 import { TouchButton } from '../../components/buttons/TouchButton';
 import { VioletTouchButton } from '../../components/buttons/VioletTouchButton';
 import { InputPIN } from '../../components/code/InputPIN';
@@ -22,10 +23,7 @@ import { TextField } from '../../components/inputs/TextField';
 import { Text } from '../../components/Text';
 import { OtpTimerStore } from '../../stores/OtpTimerStore';
 import { wait } from '../../utils/wait';
-import type { KitSection } from './KitOverlays';
-import { kitLists } from './KitLists';
-import { kitPages } from './KitPages';
-import { KitPictures } from './KitPictures';
+import type { KitSection } from './kitParts';
 
 const nothing = () => {};
 
@@ -43,7 +41,8 @@ function Buttons() {
   return (
     <View style={styles.column}>
       <TouchButton title={`Runs once a tap: ${runs}`} onPress={work} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
-      <TouchButton title="Disabled" disabled bg={Colors.primary} fontColor={Colors.white} style={{ opacity: 0.4 }} />
+      <NextButton title="Next" onPress={nothing} />
+      <NextButton title="Disabled" onPress={nothing} disabled />
       <View style={styles.wrap}>
         <TouchButton title="Touch" padders onPress={nothing} bg={Colors.disabledPrimary} />
         <TouchButton title="Bordered" padders bordered onPress={nothing} bg={Colors.disabledPrimary} />
@@ -120,9 +119,6 @@ export const kitWidgets: KitSection[] = [
   { title: 'Buttons', Content: Buttons },
   { title: 'Codes', Content: Codes },
   { title: 'Fields', Content: Inputs },
-  ...kitLists,
-  ...kitPages,
-  { title: 'Pictures', Content: KitPictures },
 ];
 
 const styles = StyleSheet.create({
