@@ -26,6 +26,9 @@ export const shadows = {
   floating: '0 12px 32px rgba(30, 34, 46, 0.18)',
 } as const;
 
+/** Downwards over a picture, whose foot becomes a part of the white page. */
+export const fadeToWhite = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.3)', 'rgba(255,255,255,0.9)', '#FFFFFF', '#FFFFFF'] as const;
+
 /** Greys beside the palette, for quiet icons and placeholders. */
 export const greys = {
   'dark.300': '#52525B',

@@ -2,11 +2,9 @@ import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
+import { fadeToWhite } from '../../assets/tokens';
 import { Picture } from '../Picture';
-
-const fade = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.3)', 'rgba(255,255,255,0.9)', Colors.white, Colors.white] as const;
 
 /** A scene that fades into the page, with the product's logo on the fade. */
 export function FadedHero({ picture }: { picture: number }) {
@@ -14,7 +12,7 @@ export function FadedHero({ picture }: { picture: number }) {
   return (
     <View style={{ flex: 2.3 }}>
       <Image source={picture} style={StyleSheet.absoluteFill} contentFit="cover" contentPosition="top" aria-hidden />
-      <LinearGradient colors={fade} style={[styles.fade, { height: height * 0.2 }]}>
+      <LinearGradient colors={fadeToWhite} style={[styles.fade, { height: height * 0.2 }]}>
         <Picture source={veloraCareColored} width={width * 0.85} height={71.32} label="VeloraMD" />
       </LinearGradient>
     </View>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type ImageStyle, type StyleProp, type Tex
 
 import { Colors } from '../../../assets/colors';
 import { continueArrow } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { shadows, space } from '../../../assets/tokens';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { Press } from '../../../components/buttons/Press';
 import { BaseScreen } from '../../../components/BaseScreen';
@@ -78,6 +78,6 @@ const styles = StyleSheet.create({
     paddingRight: 13,
     borderRadius: 29,
     backgroundColor: Colors.white,
-    boxShadow: '0 4px 16px rgba(30, 34, 46, 0.1)',
+    boxShadow: shadows.raised,
   },
 });

@@ -3,9 +3,8 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { defaultImage } from '../../../assets/images/images';
+import { fadeToWhite } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
-
-const fade = ['rgba(255,255,255,0)', 'rgba(255,255,255,0.3)', 'rgba(255,255,255,0.9)', '#FFFFFF', '#FFFFFF'] as const;
 
 type Props = { picture?: number | string; description: string };
 
@@ -17,7 +16,7 @@ export function FeatureItem({ picture = defaultImage, description }: Props) {
   return (
     <View style={{ width }}>
       <Image source={picture} style={{ width, height: height * 0.8 }} contentFit="contain" accessibilityLabel="overview-background" />
-      <LinearGradient colors={fade} style={[styles.fade, { height: height * 0.3 }]}>
+      <LinearGradient colors={fadeToWhite} style={[styles.fade, { height: height * 0.3 }]}>
         <Text font="Gilroy-Bold" size={titleSize} align="center">
           Welcome to
         </Text>

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { continueArrow, loginbg } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { shadows, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { FadedHero } from '../../../components/layout/FadedHero';
@@ -67,6 +67,6 @@ const styles = StyleSheet.create({
     paddingRight: 9,
     borderRadius: 29,
     backgroundColor: Colors.white,
-    boxShadow: '0 4px 16px rgba(30, 34, 46, 0.14)',
+    boxShadow: shadows.raised,
   },
 });
