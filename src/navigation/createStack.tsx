@@ -5,7 +5,7 @@ import type { ComponentType } from 'react';
 type StackState = StackNavigationState<ParamListBase>;
 
 /** Going to a route that already lies in the stack returns to it and closes what lies above. */
-function returnToExisting(original: Router<StackState, NavigationAction>): Partial<typeof original> {
+function returnToExisting<Action extends NavigationAction>(original: Router<StackState, Action>): Partial<typeof original> {
   return {
     getStateForAction: (state, action, options) =>
       original.getStateForAction(
@@ -35,11 +35,7 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
 
   return function AppStack({ initialRouteName }: { initialRouteName?: keyof Params & string }) {
     return (
-      <Stack.Navigator
-        initialRouteName={initialRouteName}
-        screenOptions={screenOptions}
-        UNSTABLE_router={returnToExisting as never}
-      >
+      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} UNSTABLE_router={returnToExisting}>
         {entries.map(([name, { getComponent, options }]) => (
           <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
         ))}

@@ -56,5 +56,5 @@ export const uploadLink = (uri: string) =>
       fetch: send,
       isExtractableFile: (value: unknown) => value instanceof Upload,
       formDataAppendFile: (form: FormData, field: string, { body, name }: Upload) => form.append(field, body, name),
-    } as never),
+    }),
   );

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import { useRoute, type RouteProp } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CheckInbox } from '../../components/overlays/CheckInbox';
 import { showToast } from '../../components/overlays/toast';
@@ -19,16 +19,16 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
   const { data, loading } = useQuery(FETCH_EMAIL_ADDRESS);
   const [sent, setSent] = useState(false);
 
-  useEffect(() => {
+  const send = useEffectEvent(() => {
     if (!verifyEmail) return;
     withLoading(sendVerificationEmail)
       // The spinner leaves before the dialog comes.
       .then(() => wait(250))
       .then(() => setSent(true))
       .catch((failure) => showToast(`Error ${errorText(failure)}`));
-    // Once for each dashboard that opens.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  });
+  // Once for each dashboard that opens.
+  useEffect(() => send(), []);
 
   return <CheckInbox open={sent && !loading && !waits} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} />;
 }

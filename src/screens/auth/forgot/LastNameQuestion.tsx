@@ -54,8 +54,8 @@ export function LastNameForgotMpinSecurityQuestions() {
           button={{ title: 'Continue', onPress: onContinue }}
         >
           <TextField
-            label=""
-            aria-label="Last name"
+            label="Last name"
+            hideLabel
             placeholder="Last name"
             value={lastName}
             onChangeText={onChange}

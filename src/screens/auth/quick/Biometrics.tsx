@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { biometric } from '../../../assets/images/images';
@@ -37,12 +37,15 @@ export function Biometrics() {
     }
   }
 
-  // The screen may lie under another one from the start: the prompt waits until it shows.
-  useEffect(() => {
-    if (!enabled || !focused || prompted.current) return;
+  const promptOnce = useEffectEvent(() => {
+    if (prompted.current) return;
     prompted.current = true;
     void prompt();
   });
+  // The screen may lie under another one from the start: the prompt waits until it shows.
+  useEffect(() => {
+    if (enabled && focused) promptOnce();
+  }, [enabled, focused]);
 
   if (!enabled) return null;
   return (

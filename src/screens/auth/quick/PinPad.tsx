@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -84,17 +84,18 @@ export function PinPad({ onSuccess, onLocked }: Props) {
     return onSuccess ? () => closeThen(350, onSuccess) : () => closeThen(150, enterApp);
   }
 
-  useEffect(() => {
-    if (entry.length < 4) return;
-    withLoading(() => check(entry))
+  const send = useEffectEvent((pin: string) => {
+    withLoading(() => check(pin))
       // Who has left the pad may have signed in as somebody else by now: this MPIN opens nothing for them.
       .then((goOn) => isMounted() && goOn?.())
       .catch((failure) => {
         if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
         showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
       });
-    // Each full entry is sent once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
+  });
+
+  useEffect(() => {
+    if (entry.length === 4) send(entry);
   }, [entry]);
 
   return (

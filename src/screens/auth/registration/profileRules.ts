@@ -70,7 +70,7 @@ async function emailRefusal(emailAddress: string): Promise<string | undefined> {
   }
 }
 
-const rules = zodResolver(profile) as unknown as Resolver<ProfileInput, unknown, ProfileValues>;
+const rules = zodResolver(profile) as Resolver<ProfileInput, unknown, ProfileValues>;
 
 /** The rules of every field, then the backend's word on the address whenever the address is among what is checked. */
 export const profileResolver: Resolver<ProfileInput, unknown, ProfileValues> = async (values, context, options) => {
