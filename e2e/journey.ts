@@ -7,13 +7,13 @@ import { chromium, type Browser, type BrowserContext, type Page } from 'playwrig
 
 import { startSandbox } from '../sandbox/server';
 import { chromium as chromiumPath } from '../scripts/chromium';
-import { sandboxAt, type Person, type Sandbox } from './sandbox';
+import type {} from '../src/platform/phone.web';
+import { sandboxAt, type Sandbox } from './sandbox';
 
 export type Journey = {
   page: Page;
   context: BrowserContext;
   sandbox: Sandbox;
-  people: Person[];
   /** Opens the app at a path, by default where a start begins. */
   open: (path?: string) => Promise<void>;
   /** The phone around the page; see src/platform/phone.web.ts. */
@@ -61,7 +61,7 @@ async function explain(name: string, page: Page, sandbox: Sandbox): Promise<stri
 export function journey(name: string, options: Options, steps: (journey: Journey) => Promise<void>): void {
   test(name, { timeout: 120_000 }, async () => {
     const sandbox = sandboxAt(origin);
-    const { people } = await sandbox.reset();
+    await sandbox.reset();
     const context = await browser.newContext({
       viewport: options.viewport ?? { width: 390, height: 844 },
       hasTouch: true,
@@ -84,12 +84,11 @@ export function journey(name: string, options: Options, steps: (journey: Journey
         page,
         context,
         sandbox,
-        people,
         open: async (path = '/') => void (await page.goto(origin + path)),
         phone: (control, ...args) =>
           page.evaluate(([key, values]) => {
-            const found = (window as unknown as { phone: Record<string, unknown> }).phone[key as string];
-            return typeof found === 'function' ? found(...(values as unknown[])) : found;
+            const found = window.phone[key];
+            return typeof found === 'function' ? found(...values) : found;
           }, [control, args] as const),
       });
       if (errors.length > 0) throw new Error(`Unexpected errors in the console:\n${errors.join('\n')}`);

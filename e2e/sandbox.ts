@@ -1,9 +1,10 @@
-/** What a journey reads and changes of the stand-in backend. */
-export type Request = { n: number; at: number; kind: string; name: string; variables?: Record<string, unknown>; body?: Record<string, unknown>; headers: Record<string, string> };
-export type Message = { to: string; channel: 'sms' | 'email'; text: string; code?: string };
-export type Rule = { name: string; times?: number; delayMs?: number; status?: number; errors?: object[]; answer?: unknown; drop?: boolean };
-export type Person = { name: string; mobileNumber: string; mpin?: string; special: string };
+import type { Message } from '../sandbox/outbox';
+import type { Arrival, Rule } from '../sandbox/traffic';
 
+type Fields = Record<string, unknown>;
+type Request = Arrival & { n: number; at: number; variables?: Fields; body?: Fields };
+
+/** What a journey reads and changes of the stand-in backend. */
 export function sandboxAt(origin: string) {
   async function call<T>(method: string, path: string, body?: unknown): Promise<T> {
     const reply = await fetch(`${origin}/__sandbox/${path}`, {
@@ -20,7 +21,7 @@ export function sandboxAt(origin: string) {
   const outbox = () => call<Message[]>('GET', 'outbox');
 
   return {
-    reset: () => call<{ people: Person[] }>('POST', 'reset'),
+    reset: () => call('POST', 'reset'),
     world: <T = Record<string, unknown>>() => call<T>('GET', 'world'),
     change: (patch: object) => call('PATCH', 'world', patch),
     requests,
