@@ -8,9 +8,9 @@ import { chromium, type Page } from 'playwright-core';
 import { openWithSession } from '../e2e/auth/person';
 import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
+import type {} from '../src/platform/phone.web';
 import { chromium as chromiumPath } from './chromium';
 import { buildWeb, generateTypes, root } from './tasks';
-import type {} from '../src/platform/phone.web';
 
 /** How long the backend takes for every answer. */
 const LATENCY = 50;

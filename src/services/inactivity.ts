@@ -1,5 +1,5 @@
-import { appState } from '../platform/appState';
 import { currentRoute } from '../navigation/navigationRef';
+import { appState } from '../platform/appState';
 import { FrameStore } from '../stores/FrameStore';
 import { DEFAULT_INACTIVITY_TIMEOUT, InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { LockStore } from '../stores/LockStore';

@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View, type ImageStyle, type StyleProp, type Tex
 import { Colors } from '../../../assets/colors';
 import { continueArrow } from '../../../assets/images/images';
 import { shadows, space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { Press } from '../../../components/buttons/Press';
-import { BaseScreen } from '../../../components/BaseScreen';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 

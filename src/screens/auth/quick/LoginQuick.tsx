@@ -16,8 +16,8 @@ import { AuthService } from '../../../services/AuthService';
 import { LockStore } from '../../../stores/LockStore';
 import { closeThen, withLoading } from '../../../utils/flow';
 import { ForgotMPINModal } from '../forgot/ForgotMPINModal';
-import { PinPad } from './PinPad';
 import { Biometrics } from './Biometrics';
+import { PinPad } from './PinPad';
 import { SwitchUserModal } from './SwitchUserModal';
 
 /** The lock of the app, for whoever has a session on this phone. */

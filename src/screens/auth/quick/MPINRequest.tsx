@@ -6,8 +6,8 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Text } from '../../../components/Text';
-import { PinPad } from './PinPad';
 import type { AuthParams } from '../routes';
+import { PinPad } from './PinPad';
 
 /** Has a signed-in person prove the MPIN before the phone's biometrics may stand for it. */
 export function MPINRequest() {

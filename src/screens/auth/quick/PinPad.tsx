@@ -15,9 +15,9 @@ import { AuthService, type MpinReply } from '../../../services/AuthService';
 import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { RefreshTokenExpiredStore } from '../../../stores/openStores';
 import { closeThen, withLoading } from '../../../utils/flow';
-import { MpinNotSetModal } from './MpinNotSetModal';
 import { Pad } from '../parts/Pad';
 import { useIsMounted } from '../parts/useIsMounted';
+import { MpinNotSetModal } from './MpinNotSetModal';
 import { useLockOut } from './useLockOut';
 import { useSessionCheck } from './useSessionCheck';
 
