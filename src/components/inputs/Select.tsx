@@ -50,8 +50,6 @@ export function Select<Value extends string>({ label, placeholder, items, value,
         onPress={show}
       />
       <BottomModal
-        // The sheet keeps the height that it starts with, and choices may come late.
-        key={items.length}
         show={open}
         setShow={setOpen}
         numberOfContents={Math.min(items.length, MOST_ROWS)}

@@ -1,10 +1,9 @@
-import { useState, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { space } from '../../assets/tokens';
 import { DarkBackdrop } from './CustomBackdrop';
 import { Sheet, SheetScrollView } from './Sheet';
-import type { SnapPoint } from './sheetProps';
 
 type Props = {
   show: boolean;
@@ -16,11 +15,10 @@ type Props = {
 
 /** The sheet of the forms' pickers. Every opening starts its content afresh. */
 export function BottomModal({ show, setShow, content, numberOfContents = 0 }: Props) {
-  const [snapPoints] = useState<SnapPoint[]>(() => ['10%', 87 * numberOfContents + 30]);
   return (
     <Sheet
       open={show}
-      snapPoints={snapPoints}
+      snapPoints={['10%', 87 * numberOfContents + 30]}
       index={1}
       backdrop={DarkBackdrop}
       dragByContent={false}
