@@ -10,6 +10,8 @@ module.exports = {
   preset: 'jest-expo',
   // The app's own timers would run on for minutes.
   forceExit: true,
+  // The first test of a fresh clone also waits for its modules to be translated.
+  testTimeout: 60_000,
   resolver: 'react-native-worklets/jest/resolver.js',
   testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
   setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/jest.setup.js'],
