@@ -6,7 +6,6 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { AuthService } from '../services/AuthService';
 import { noteTouch } from '../services/inactivity';
 import { FrameStore } from '../stores/FrameStore';
-import { InactivityStore } from '../stores/InactivityStore';
 
 type Props = {
   children: ReactNode;
@@ -20,7 +19,6 @@ type Props = {
 /** The frame of every screen. The modals that it can show are drawn once, at the root. */
 export function BaseScreen({ children, fullScreen = false, enableInactivity = false, backgroundColor = 'white' }: Props) {
   useEffect(() => {
-    InactivityStore.reset();
     noteTouch();
     const leave = [FrameStore.add('mounted')];
     let here = true;

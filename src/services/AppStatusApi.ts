@@ -2,7 +2,10 @@ import { compareVersions, validateStrict } from 'compare-versions';
 
 import { device } from '../platform/device';
 import { writeAppStatus } from '../stores/AppStatusStore';
+import { fetchWithin } from '../utils/fetchWithin';
 import { address, settings } from './settings';
+
+const PATIENCE = 20_000;
 
 type Request<T> = {
   url_path: string;
@@ -17,7 +20,7 @@ type Request<T> = {
 /** A request to the app-status and open-beta endpoints: exactly one of the two callbacks runs. */
 export async function _fetch<T>({ url_path, method, headers, payload, onSuccess, onError, signal }: Request<T>): Promise<void> {
   try {
-    const reply = await fetch(address('OPEN_BETA_URL') + url_path, {
+    const reply = await fetchWithin(PATIENCE, address('OPEN_BETA_URL') + url_path, {
       method,
       headers: { 'Content-Type': 'application/json', ...headers },
       body: method === 'POST' ? JSON.stringify(payload) : undefined,
@@ -45,7 +48,7 @@ export function readAppStatus(signal?: AbortSignal): Promise<void> {
 /** The version on the store's listing page, or null. */
 export async function getAndroidVersion(listing: string, signal?: AbortSignal): Promise<string | null> {
   try {
-    const reply = await fetch(listing, { signal });
+    const reply = await fetchWithin(PATIENCE, listing, { signal });
     if (reply.status !== 200) throw new Error('androidStoreURL is invalid.');
     return (await reply.text()).match(/\[\[\[['"]((\d+\.)+\d+)['"]\]\]\],/)?.[1] ?? null;
   } catch {
@@ -57,7 +60,7 @@ export async function getIOSVersion(page: string, country = 'ph', signal?: Abort
   const appId = page.match(/.+id(\d+)/)?.[1];
   if (!appId) throw new Error('iosStoreURL is invalid.');
   const query = `?id=${appId}&country=${encodeURIComponent(country)}&${Date.now()}`;
-  const reply = await fetch(address('IOS_STORE_LOOKUP_URL') + query, { headers: { 'cache-control': 'no-cache' }, signal });
+  const reply = await fetchWithin(PATIENCE, address('IOS_STORE_LOOKUP_URL') + query, { headers: { 'cache-control': 'no-cache' }, signal });
   const { results } = (await reply.json()) as { results: { version: string }[] };
   if (results.length === 0) throw new Error(`appID(${appId}) is not released.`);
   return results[0].version;

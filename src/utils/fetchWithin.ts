@@ -4,6 +4,7 @@ export async function fetchWithin(ms: number, address: RequestInfo | URL, { sign
   const abort = () => request.abort();
   const timer = setTimeout(abort, ms);
   signal?.addEventListener('abort', abort);
+  if (signal?.aborted) abort();
   try {
     return await fetch(address, { ...options, signal: request.signal });
   } finally {
