@@ -4,7 +4,7 @@ import type { IResolvers } from '@graphql-tools/utils';
 import { GraphQLError } from 'graphql';
 import type { ZodType } from 'zod';
 
-import type { Caller } from './account/tokens';
+import type { Caller } from './auth/tokens';
 import type { World } from './world';
 
 /** What a GraphQL resolver gets. Who calls is known before any resolver of a query or mutation runs. */
@@ -21,6 +21,8 @@ export type Area = {
   resolvers?: IResolvers<unknown, Context>;
   /** Queries and mutations that a number may ask before it has an account. */
   beforeRegistration?: string[];
+  /** Types whose names the app reads or asks for. */
+  namedTypes?: string[];
   routes?: Route[];
   /** The area's part of a fresh world. */
   seed: () => Partial<World>;

@@ -1,5 +1,5 @@
-import { account } from './account';
-import { app } from './app';
+import { account } from './auth';
+import { app } from './shell';
 import type { Area } from './area';
 import { doctors } from './doctors';
 import { plans } from './plans';

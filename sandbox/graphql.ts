@@ -3,12 +3,13 @@ import type { IncomingHttpHeaders, IncomingMessage, Server, ServerResponse } fro
 import { join } from 'node:path';
 
 import { makeExecutableSchema } from '@graphql-tools/schema';
-import { type GraphQLFieldResolver, GraphQLError, type GraphQLObjectType, Kind, parse } from 'graphql';
+import { MapperKind, mapSchema } from '@graphql-tools/utils';
+import { type GraphQLFieldResolver, GraphQLError, GraphQLObjectType, type GraphQLSchema, isUnionType, Kind, parse } from 'graphql';
 import { createYoga, type Plugin } from 'graphql-yoga';
 import { useServer as serve } from 'graphql-ws/use/ws';
 import { WebSocketServer } from 'ws';
 
-import { authorise } from './account/tokens';
+import { authorise } from './auth/tokens';
 import type { Context } from './area';
 import { areas } from './areas';
 import { originOf } from './origin';
@@ -21,12 +22,27 @@ type RuledContext = Context & { rules?: Rules };
 
 const read = (folder: string) => readFileSync(join(folder, 'schema.graphql'), 'utf8');
 
+/**
+ * The backend's own names of its types are unknown, but for those that the app asks for by name. Here the others are
+ * called otherwise than in the schema files, so that a document which relies on them fails.
+ */
+function renameTypes(schema: GraphQLSchema): GraphQLSchema {
+  const known = new Set(areas.flatMap(({ namedTypes }) => namedTypes ?? []));
+  for (const type of Object.values(schema.getTypeMap())) if (isUnionType(type)) type.getTypes().forEach(({ name }) => known.add(name));
+  return mapSchema(schema, {
+    [MapperKind.ROOT_OBJECT]: (type) => type,
+    [MapperKind.OBJECT_TYPE]: (type) =>
+      known.has(type.name) ? type : new GraphQLObjectType({ ...type.toConfig(), name: `Backend${type.name}` }),
+  });
+}
+
 function buildSchema() {
-  const schema = makeExecutableSchema({
+  const written = makeExecutableSchema({
     typeDefs: [__dirname, ...areas.map(({ folder }) => folder)].map(read),
     resolvers: [scalars, ...areas.map(({ resolvers }) => resolvers ?? {})],
     resolverValidationOptions: { requireResolversToMatchSchema: 'error' },
   });
+  const schema = renameTypes(written);
   const open = new Set(areas.flatMap(({ beforeRegistration }) => beforeRegistration ?? []));
   for (const type of [schema.getQueryType(), schema.getMutationType()]) guard(type, open);
   for (const field of Object.values(schema.getSubscriptionType()?.getFields() ?? {})) {

@@ -3,8 +3,8 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
 
-import { people } from './account/people';
-import { escapeHtml, page } from './app/pages';
+import { people } from './auth/people';
+import { escapeHtml, page } from './shell/pages';
 import { Reply } from './area';
 import { answerGraphQL, serveSubscriptions } from './graphql';
 import { printMessages } from './outbox';

@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 
 import { z, type ZodType } from 'zod';
 
-import { people } from './account/people';
+import { people } from './auth/people';
 import { Refusal, Reply } from './area';
 import { areas } from './areas';
 import { publish } from './events';

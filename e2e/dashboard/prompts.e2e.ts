@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { openWithSession, pressPad, typeCode } from '../auth/person';
 import { journey } from '../journey';
-import { heading, LIZA, press, reachReview } from '../registration/steps';
+import { heading, LIZA, press, reachReview } from '../auth/steps';
 
 journey('a new user verifies the e-mail address from the dashboard, with an access token that ran out', {}, async (steps) => {
   const { page, sandbox } = steps;

@@ -16,10 +16,20 @@ function returnToExisting<Action extends NavigationAction>(original: Router<Stac
   };
 }
 
+/** What the rest of the app must know of a route while it shows. */
+export type RouteFacts = {
+  /** Here people rightly watch or wait without touching. */
+  untimed?: boolean;
+  /** Belongs to the sign-in: a tapped notification waits for its end. */
+  signIn?: boolean;
+  /** The address of the chat that it shows, by the route's params: pushes of that chat stay silent. */
+  chat?: (params: never) => string | undefined;
+};
+
 export type StackScreen = {
   /** Called when the route first opens, so that start-up evaluates no screen that isn't shown. */
   getComponent: () => ComponentType<object>;
-  options?: NativeStackNavigationOptions;
+  options?: NativeStackNavigationOptions & RouteFacts;
 };
 
 const screenOptions: NativeStackNavigationOptions = {

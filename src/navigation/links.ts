@@ -1,8 +1,9 @@
 import { scheme } from './linkAddress';
-import type { RootParams } from './routes';
+
+type RouteName = keyof ReactNavigation.RootParamList;
 
 /** The addresses that open a screen. A segment with a colon is a param; nothing else leads into the app. */
-const table: Record<string, keyof RootParams> = {
+const table: Record<string, RouteName> = {
   splash: 'Splash',
   'order/:orderId': 'OrderStatusContent',
   'notifauto-renewal/:subscriptionId': 'NotifAutoRenewal',
@@ -21,11 +22,11 @@ const table: Record<string, keyof RootParams> = {
 };
 
 /** Routes of nested navigators that an address opens. */
-const nested: Partial<Record<keyof RootParams, string>> = { ConciergeNav: 'ConciergeAvailInfo' };
+const nested: Partial<Record<RouteName, string>> = { ConciergeNav: 'ConciergeAvailInfo' };
 
 type Texts = Record<string, string>;
 
-export type LinkTarget = { name: keyof RootParams; params: Texts | { screen: string; params: Texts } };
+export type LinkTarget = { name: RouteName; params: Texts | { screen: string; params: Texts } };
 
 function match(pattern: string, path: string): Texts | null {
   const [expected, given] = [pattern.split('/'), path.split('/')];

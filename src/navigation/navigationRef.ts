@@ -1,6 +1,8 @@
 import { createNavigationContainerRef, type NavigationState, type PartialState } from '@react-navigation/native';
 
-import type { AppParams } from './routes';
+import type { RouteFacts } from './createStack';
+
+type AppParams = ReactNavigation.RootParamList;
 
 /** Through it, code outside screens reads the current route. */
 export const navigationRef = createNavigationContainerRef<AppParams>();
@@ -8,6 +10,9 @@ export const navigationRef = createNavigationContainerRef<AppParams>();
 export function currentRoute() {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined;
 }
+
+/** What its table says of the route that shows. */
+export const currentFacts = (): RouteFacts => (navigationRef.isReady() ? (navigationRef.getCurrentOptions() as RouteFacts) : undefined) ?? {};
 
 type Step = {
   [Name in keyof AppParams]: Name | { name: Name; params?: AppParams[Name]; state?: PartialState<NavigationState> };

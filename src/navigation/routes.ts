@@ -1,13 +1,14 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
+import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import type { StackScreen } from './createStack';
 import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
-export type RootParams = ShellParams & AuthParams & DashboardParams & DoctorsParams & LegacyParams & UnbuiltParams;
+export type RootParams = ShellParams & AuthParams & DashboardParams & DoctorsParams & LegacyParams & GalleryParams & UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
 type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
@@ -21,7 +22,7 @@ declare global {
   }
 }
 
-export const routes: Record<keyof RootParams, StackScreen> = {
+export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, StackScreen> = {
   ...shellRoutes,
   // Before the areas: a screen that is there wins over its placeholder.
   ...unbuiltRoutes,
@@ -29,4 +30,5 @@ export const routes: Record<keyof RootParams, StackScreen> = {
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...galleryRoutes,
 };

@@ -1,4 +1,4 @@
-import type { StackScreen } from './createStack';
+import type { RouteFacts, StackScreen } from './createStack';
 
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
@@ -49,4 +49,21 @@ const screen: StackScreen = {
   getComponent: () => (require('../screens/shell/NotAvailableYet') as typeof import('../screens/shell/NotAvailableYet')).NotAvailableYet,
 };
 
-export const unbuiltRoutes = Object.fromEntries(names.map((name) => [name, screen])) as Record<keyof UnbuiltParams, StackScreen>;
+type Chat = { channelUrl?: string; channel?: { url?: string } };
+const chat = ({ channelUrl, channel }: Chat) => channelUrl ?? channel?.url;
+
+/** An area that arrives takes these over with the routes. */
+const facts: Partial<Record<keyof UnbuiltParams, RouteFacts>> = {
+  VideoCall: { untimed: true },
+  VideoChat: { untimed: true },
+  WaitingAssignDoctor: { untimed: true },
+  GroupChannel: { untimed: true, chat },
+  HelpSupportChatBox: { chat },
+  ConciergeChatBox: { chat },
+  BookViaChatBox: { chat },
+};
+
+export const unbuiltRoutes = Object.fromEntries(names.map((name) => [name, { ...screen, options: facts[name] }])) as Record<
+  keyof UnbuiltParams,
+  StackScreen
+>;

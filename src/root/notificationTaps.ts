@@ -1,23 +1,12 @@
 import { followLink } from '../navigation/followLink';
-import { currentRoute } from '../navigation/navigationRef';
+import { currentFacts, currentRoute } from '../navigation/navigationRef';
 import type { TappedNotification } from '../platform/notifications/request';
 import { outside } from '../platform/outside';
 import { LockStore } from '../stores/LockStore';
 import { generateSendbirdLink, type ChatPayload } from '../utils/GeneralUtils';
 
-const signInRoutes = [
-  'Splash', 'LoginMain', 'LoginMobileNumber', 'LoginOtp', 'LoginQuick', 'LoginForgotMPINOTP', 'LoginNewMPIN',
-  'LoginConfirmNewMPIN', 'LoginMPINUpdated', 'Registration', 'EmailVerifyOTP',
-];
-
 /** The address of the chat on screen, if a chat is on screen. */
-export function openChat(): string | undefined {
-  const route = currentRoute();
-  const params = (route?.params ?? {}) as { channelUrl?: string; channel?: { url?: string } };
-  if (route?.name === 'GroupChannel') return params.channelUrl ?? params.channel?.url;
-  if (['HelpSupportChatBox', 'ConciergeChatBox', 'BookViaChatBox'].includes(route?.name ?? '')) return params.channel?.url;
-  return undefined;
-}
+export const openChat = (): string | undefined => currentFacts().chat?.((currentRoute()?.params ?? {}) as never);
 
 /** A chat push that the system showed by itself keeps the chat's fields as JSON text or as a record. */
 function chatPayload({ sendbird, ...data }: Record<string, unknown>): ChatPayload {
@@ -39,8 +28,7 @@ export function handleTap({ id, data }: TappedNotification): void {
     const chat = chatPayload(data);
     const address = typeof data.link === 'string' && data.link ? data.link : generateSendbirdLink(chat);
     if (!address) return;
-    const atSignIn = signInRoutes.includes(currentRoute()?.name ?? 'Splash');
-    if (atSignIn && LockStore.store.unlocked) return;
+    if ((currentFacts().signIn ?? !currentRoute()) && LockStore.store.unlocked) return;
     if (openChat() && openChat() === chat.channel?.channel_url) return;
     followLink(address);
   } catch (error) {

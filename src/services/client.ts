@@ -1,4 +1,4 @@
-import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { ApolloClient, ApolloLink, DocumentTransform, InMemoryCache } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
@@ -11,6 +11,9 @@ import { isExpired } from '../utils/jwt';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
 import { credentials } from './auth/storage';
 import { RefreshTokenExpiredError } from './auth/types';
+import { NotSent } from './failure';
+import { breaks } from './live/breaks';
+import { plainSelections } from './plainSelections';
 import { address, socketAddress } from './settings';
 import { uploadLink } from './uploads';
 
@@ -31,7 +34,7 @@ const authorise = new SetContextLink(async ({ headers = {} }) => {
   // Header names ignore case: the bare token must not travel beside the final header.
   const { authorization, ...rest } = headers as Record<string, string>;
   const token = authorization ? await ownToken(authorization, rest.type) : await sessionToken();
-  if (!token) throw new Error('RELOGIN_NEEDED');
+  if (!token) throw new NotSent('RELOGIN_NEEDED');
   return {
     headers: { ...rest, vary: 'Accept-Encoding', Accept: 'application/json', Authorization: `Bearer ${token}` },
   };
@@ -68,11 +71,13 @@ const socket = createClient({
     },
     pong: () => clearTimeout(unanswered),
     closed: () => clearTimeout(unanswered),
+    connected: (_socket, _payload, wasRetry) => wasRetry && breaks.over(),
   },
 });
 
 export const client = new ApolloClient({
   link: ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION, new GraphQLWsLink(socket), http),
+  documentTransform: new DocumentTransform(plainSelections),
   // Some documents ask for a doctor without the id: what they bring joins what is known of the doctor.
   cache: new InMemoryCache({ typePolicies: { Query: { fields: { doctor: { merge: true } } } } }),
 });

@@ -1,11 +1,8 @@
-import { currentRoute } from '../navigation/navigationRef';
+import { currentFacts } from '../navigation/navigationRef';
 import { appState } from '../platform/appState';
 import { FrameStore } from '../stores/FrameStore';
 import { DEFAULT_INACTIVITY_TIMEOUT, InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { LockStore } from '../stores/LockStore';
-
-/** Here people rightly watch or wait without touching. */
-const exemptRoutes = ['VideoCall', 'VideoChat', 'WaitingAssignDoctor', 'GroupChannel'];
 
 const COUNTDOWN = 15_000;
 /** The countdown's zero stays for a second. */
@@ -36,7 +33,7 @@ export function checkInactivity(): void {
   const next = (ms: number) => (timer = setTimeout(checkInactivity, ms - idle));
   if (idle < DEFAULT_INACTIVITY_TIMEOUT) {
     next(DEFAULT_INACTIVITY_TIMEOUT);
-  } else if (FrameStore.store.guarded === 0 || exemptRoutes.includes(currentRoute()?.name ?? '')) {
+  } else if (FrameStore.store.guarded === 0 || currentFacts().untimed) {
     noteTouch();
   } else if (idle < TIME_OUT) {
     InactivityStore.setStatus(InactivityStatusEnum.COUNTDOWN);

@@ -4,7 +4,7 @@ import { from, switchMap } from 'rxjs';
 
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
-import { fetchWithin } from '../utils/fetchWithin';
+import { request } from './failure';
 
 /** A file on its way: what the platform's form data takes. */
 class Upload {
@@ -45,8 +45,7 @@ const prepareFiles = new ApolloLink((operation, forward) => {
 const PATIENCE = 60_000;
 
 /** Files may take as long as they need. */
-const send: typeof fetch = (input, options) =>
-  typeof options?.body === 'string' ? fetchWithin(PATIENCE, input, options) : fetch(input, options);
+const send: typeof fetch = (input, options) => request(typeof options?.body === 'string' ? PATIENCE : undefined, input, options);
 
 /** Sends JSON, or a multipart request when a variable holds a file. */
 export const uploadLink = (uri: string) =>

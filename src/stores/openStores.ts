@@ -12,6 +12,4 @@ function openStore() {
 /** The 90-day session-expired modal. */
 export const RefreshTokenExpiredStore = openStore();
 export const ReloginStore = openStore();
-/** The spinner over the whole app. Flows use `withLoading`, which closes it on every path. */
-export const LoadingStore = openStore();
 export const EmailVerifiedStore = openStore();

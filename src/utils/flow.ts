@@ -1,13 +1,13 @@
-import { LoadingStore } from '../stores/openStores';
+import { LoadingStore } from '../stores/LoadingStore';
 import { wait } from './wait';
 
-/** Shows the loading overlay while the work runs, and closes it on every path. */
+/** Shows the spinner while the work runs. What a person starts by a press goes through `useAction`. */
 export async function withLoading<T>(work: () => Promise<T>): Promise<T> {
-  LoadingStore.open();
+  const close = LoadingStore.open();
   try {
     return await work();
   } finally {
-    LoadingStore.close();
+    close();
   }
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import type { Busy } from '../useAction';
 import { TouchButton } from './TouchButton';
 
 export type Action = {
@@ -11,7 +12,7 @@ export type Action = {
   plain?: boolean;
   color?: string;
   disabled?: boolean;
-  loading?: boolean;
+  loading?: Busy;
 };
 
 /** The ways on from a dialog or a page. */
@@ -24,7 +25,7 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
           title={label}
           onPress={onPress}
           loading={loading}
-          disabled={disabled || loading}
+          disabled={disabled || !!loading}
           bg={plain ? 'transparent' : color}
           fontColor={plain ? color : Colors.white}
           style={[sideBySide && styles.half, disabled && styles.disabled]}

@@ -2,12 +2,13 @@ import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'r
 
 import { Colors } from '../../assets/colors';
 import { Text } from '../Text';
+import type { Busy } from '../useAction';
 import { Press, type PressProps } from './Press';
 
 export type PillProps = Omit<PressProps, 'children'> & {
   title?: string;
-  /** Shows a spinner in place of the label. */
-  loading?: boolean;
+  /** Shows a spinner in place of the label; one that takes long says so. */
+  loading?: Busy;
   fontColor?: string;
   bg?: string;
   /** Almost square corners instead of a full pill. */
@@ -23,14 +24,14 @@ export function PaddedPill({ title = '', loading = false, fontColor, bg = Colors
   return (
     <Press
       aria-label={title}
-      aria-busy={loading}
+      aria-busy={loading !== false}
       {...rest}
       style={[styles.pill, { paddingVertical, paddingHorizontal: padders ? 50 : 0, borderRadius: bordered ? 2 : 100, backgroundColor: bg }, style]}
     >
-      <Text font="Gilroy-Bold" size="md" color={fontColor} align="center" style={[styles.label, loading && styles.hidden]}>
-        {title}
+      <Text font="Gilroy-Bold" size="md" color={fontColor} align="center" style={[styles.label, loading === true && styles.hidden]}>
+        {loading === 'long' ? 'Taking longer than usual…' : title}
       </Text>
-      {loading && <ActivityIndicator size="small" color={fontColor} style={StyleSheet.absoluteFill} />}
+      {loading === true && <ActivityIndicator size="small" color={fontColor} style={StyleSheet.absoluteFill} />}
     </Press>
   );
 }

@@ -6,6 +6,7 @@ import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../buttons/BackOrCloseButton';
 import { NextButton } from '../buttons/NextButton';
 import { Text } from '../Text';
+import type { Busy } from '../useAction';
 
 type Props = {
   /** A small line over the title: where in a row of questions this one stands. */
@@ -14,7 +15,7 @@ type Props = {
   text?: ReactNode;
   /** The field and what belongs to it. */
   children: ReactNode;
-  button: { title: string; onPress: () => void; disabled?: boolean; busy?: boolean };
+  button: { title: string; onPress: () => void; disabled?: boolean; busy?: Busy };
   /** Without it no back arrow shows: whoever frames the page has one. */
   onBack?: () => void;
 };

@@ -5,7 +5,6 @@ import Svg, { Path } from 'react-native-svg';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
-import type { AppParams } from '../../navigation/routes';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';
 import { draw, type Piece } from '../piece';
@@ -29,7 +28,7 @@ type Props = {
   Content?: Piece;
   /** Stands under the row at all times. */
   DefaultContent?: Piece;
-  navigate?: keyof AppParams;
+  navigate?: keyof ReactNavigation.RootParamList;
   /** The address of a page to show within the app. */
   onWebView?: string;
   webViewTitle?: string;

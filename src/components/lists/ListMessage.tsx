@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -8,6 +7,7 @@ import { TouchButton } from '../buttons/TouchButton';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
+import { useAction } from '../useAction';
 
 type Props = {
   title: string;
@@ -20,16 +20,7 @@ type Props = {
 
 /** What stands in a list's place when it has no rows to show. */
 export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
-  const [busy, setBusy] = useState(false);
-
-  async function retry() {
-    setBusy(true);
-    try {
-      await onRetry?.();
-    } finally {
-      setBusy(false);
-    }
-  }
+  const { run, busy } = useAction(async () => void (await onRetry?.()), { spinner: false });
 
   return (
     <View style={styles.message} role={onRetry && 'alert'}>
@@ -47,7 +38,7 @@ export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
           {text}
         </Text>
       ) : null}
-      {onRetry && <TouchButton title="Try again" onPress={retry} loading={busy} bg={Colors.disabledPrimary} style={styles.retry} />}
+      {onRetry && <TouchButton title="Try again" onPress={run} loading={busy} bg={Colors.disabledPrimary} style={styles.retry} />}
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
-import { LoadingStore } from '../../stores/openStores';
+import { LoadingStore } from '../../stores/LoadingStore';
 import { DialogBack, useLayer, type LayerProps } from './layers';
 import { LayerWindow } from './LayerWindow';
 import { LoadingModal } from './LoadingModal';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { backKey } from '../../platform/backKey';
-import { LoadingStore } from '../../stores/openStores';
+import { LoadingStore } from '../../stores/LoadingStore';
 import { useIsOnTop } from './layers';
 import { LoadingSpinner } from './LoadingSpinner';
 import { TopWindow } from './TopWindow';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { backKey } from '../../platform/backKey';
-import { LoadingStore } from '../../stores/openStores';
+import { LoadingStore } from '../../stores/LoadingStore';
 import { LoadingSpinner } from './LoadingSpinner';
 import { ModalDialog } from './ModalDialog';
 

@@ -18,8 +18,8 @@ const notices = () => require('./beta/Notices') as typeof import('./beta/Notices
 const waitlist = () => require('./beta/WaitList') as typeof import('./beta/WaitList');
 
 export const registrationRoutes: Record<keyof RegistrationParams, StackScreen> = {
-  Registration: { getComponent: () => (require('./registration/Registration') as typeof import('./registration/Registration')).Registration },
-  EmailVerifyOTP: { getComponent: () => (require('./emailVerification/EmailVerifyOTP') as typeof import('./emailVerification/EmailVerifyOTP')).EmailVerifyOTP },
+  Registration: { getComponent: () => (require('./registration/Registration') as typeof import('./registration/Registration')).Registration, options: { signIn: true } },
+  EmailVerifyOTP: { getComponent: () => (require('./emailVerification/EmailVerifyOTP') as typeof import('./emailVerification/EmailVerifyOTP')).EmailVerifyOTP, options: { signIn: true } },
   WeAreOpenBeta: { getComponent: () => notices().WeAreOpenBeta },
   WeMissYouBeta: { getComponent: () => notices().WeMissYouInBeta },
   JoinTheWaitList: { getComponent: () => waitlist().JoinTheWaitList },

@@ -37,19 +37,19 @@ export type AuthParams = RegistrationParams & {
 export const authRoutes: Record<keyof AuthParams, StackScreen> = {
   ...registrationRoutes,
   OverView: { getComponent: () => (require('./signIn/OverView') as typeof import('./signIn/OverView')).OverView },
-  LoginMain: { getComponent: () => (require('./signIn/LoginMain') as typeof import('./signIn/LoginMain')).LoginMain },
-  LoginMobileNumber: { getComponent: () => (require('./signIn/LoginMobileNumber') as typeof import('./signIn/LoginMobileNumber')).LoginMobileNumber },
-  LoginOtp: { getComponent: () => (require('./signIn/LoginOtp') as typeof import('./signIn/LoginOtp')).LoginOtp },
-  LoginQuick: { getComponent: () => (require('./quick/LoginQuick') as typeof import('./quick/LoginQuick')).LoginQuick },
+  LoginMain: { getComponent: () => (require('./signIn/LoginMain') as typeof import('./signIn/LoginMain')).LoginMain, options: { signIn: true } },
+  LoginMobileNumber: { getComponent: () => (require('./signIn/LoginMobileNumber') as typeof import('./signIn/LoginMobileNumber')).LoginMobileNumber, options: { signIn: true } },
+  LoginOtp: { getComponent: () => (require('./signIn/LoginOtp') as typeof import('./signIn/LoginOtp')).LoginOtp, options: { signIn: true } },
+  LoginQuick: { getComponent: () => (require('./quick/LoginQuick') as typeof import('./quick/LoginQuick')).LoginQuick, options: { signIn: true } },
   MPINRequest: { getComponent: () => (require('./quick/MPINRequest') as typeof import('./quick/MPINRequest')).MPINRequest },
-  LoginForgotMPINOTP: { getComponent: () => (require('./forgot/ForgotMPINOTP') as typeof import('./forgot/ForgotMPINOTP')).ForgotMPINOTP },
+  LoginForgotMPINOTP: { getComponent: () => (require('./forgot/ForgotMPINOTP') as typeof import('./forgot/ForgotMPINOTP')).ForgotMPINOTP, options: { signIn: true } },
   BirthdayForgotMpinSecurityQuestions: {
     getComponent: () => (require('./forgot/BirthdayQuestion') as typeof import('./forgot/BirthdayQuestion')).BirthdayForgotMpinSecurityQuestions,
   },
   LastNameForgotMpinSecurityQuestions: {
     getComponent: () => (require('./forgot/LastNameQuestion') as typeof import('./forgot/LastNameQuestion')).LastNameForgotMpinSecurityQuestions,
   },
-  LoginNewMPIN: { getComponent: () => (require('./newMpin/NewMPIN') as typeof import('./newMpin/NewMPIN')).NewMPIN },
-  LoginConfirmNewMPIN: { getComponent: () => (require('./newMpin/ConfirmNewMPIN') as typeof import('./newMpin/ConfirmNewMPIN')).ConfirmNewMPIN },
-  LoginMPINUpdated: { getComponent: () => (require('./newMpin/MPINUpdated') as typeof import('./newMpin/MPINUpdated')).MPINUpdated },
+  LoginNewMPIN: { getComponent: () => (require('./newMpin/NewMPIN') as typeof import('./newMpin/NewMPIN')).NewMPIN, options: { signIn: true } },
+  LoginConfirmNewMPIN: { getComponent: () => (require('./newMpin/ConfirmNewMPIN') as typeof import('./newMpin/ConfirmNewMPIN')).ConfirmNewMPIN, options: { signIn: true } },
+  LoginMPINUpdated: { getComponent: () => (require('./newMpin/MPINUpdated') as typeof import('./newMpin/MPINUpdated')).MPINUpdated, options: { signIn: true } },
 };

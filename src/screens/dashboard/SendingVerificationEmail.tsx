@@ -1,21 +1,20 @@
 import { useQuery } from '@apollo/client/react';
-import { useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CheckInbox } from '../../components/overlays/CheckInbox';
 import { showToast } from '../../components/overlays/toast';
+import { useParams } from '../../navigation/useParams';
 import { FETCH_EMAIL_ADDRESS, sendVerificationEmail } from '../../services/emailVerification';
 import { errorText } from '../../utils/errorText';
 import { withLoading } from '../../utils/flow';
 import { wait } from '../../utils/wait';
-import type { DashboardParams } from './routes';
 
 /**
  * For a new user who asked at the end of the registration to verify the address at once.
  * What it has to say waits while another prompt is open: one question at a time.
  */
 export function SendingVerificationEmail({ waits }: { waits: boolean }) {
-  const { verifyEmail } = useRoute<RouteProp<DashboardParams, 'Dashboard'>>().params ?? {};
+  const { verifyEmail } = useParams('Dashboard') ?? {};
   const { data, loading } = useQuery(FETCH_EMAIL_ADDRESS);
   const [sent, setSent] = useState(false);
 

@@ -7,8 +7,6 @@ export type DoctorsParams = {
   Specialization: { item: SpecializationRecord; onDemand?: boolean };
   Institution: { item: InstitutionRecord; specialization?: SpecializationRecord };
   Favorites: undefined;
-  /** The sections that other areas show; opened by developers. */
-  DoctorsKit: undefined;
 };
 
 export const doctorsRoutes: Record<keyof DoctorsParams, StackScreen> = {
@@ -20,11 +18,4 @@ export const doctorsRoutes: Record<keyof DoctorsParams, StackScreen> = {
   },
   Institution: { getComponent: () => (require('./institution/Institution') as typeof import('./institution/Institution')).Institution },
   Favorites: { getComponent: () => (require('./Favorites') as typeof import('./Favorites')).Favorites },
-  // An app that a store delivers does without the developers' page.
-  DoctorsKit: {
-    getComponent: () =>
-      __DEV__ || process.env.EXPO_OS === 'web'
-        ? (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit
-        : doctorsRoutes.Specializations.getComponent(),
-  },
 };

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -12,13 +12,13 @@ import { TouchButton } from '../../components/buttons/TouchButton';
 import { Icon } from '../../components/Icon';
 import { toastError } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
+import { useParams } from '../../navigation/useParams';
 import { appState } from '../../platform/appState';
 import { CameraPreview } from '../../platform/camera';
 import type { CameraHandle, FlashMode } from '../../platform/camera/preview';
 import { outside } from '../../platform/outside';
 import { cameraPermission } from '../../platform/pickers';
 import type { Permission } from '../../platform/pickers/picked';
-import type { ShellParams } from './routes';
 
 const nextFlash: Record<FlashMode, FlashMode> = { off: 'on', on: 'auto', auto: 'off' };
 
@@ -37,7 +37,7 @@ function useCameraPermission() {
 /** The app's own camera: takes one photo, hands it to the opener and leaves. */
 export function ImageCamera() {
   const navigation = useNavigation();
-  const { setImageData } = useRoute<RouteProp<ShellParams, 'ImageCamera'>>().params;
+  const { setImageData } = useParams('ImageCamera');
   const permission = useCameraPermission();
   const camera = useRef<CameraHandle>(null);
   const [facing, setFacing] = useState<'front' | 'back'>('front');

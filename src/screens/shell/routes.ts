@@ -12,15 +12,13 @@ export type ShellParams = {
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
   ImageCamera: { setImageData: (photo: Photo) => void };
-  /** Every shared widget and picture in its states; opened by developers. */
-  Kit: undefined;
 };
 
 const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
 
 /** "Splash" comes first: it is where the stack starts. */
 export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
-  Splash: { getComponent: () => (require('./Splash') as typeof import('./Splash')).Splash },
+  Splash: { getComponent: () => (require('./Splash') as typeof import('./Splash')).Splash, options: { signIn: true } },
   Maintenance: { getComponent: () => (require('./Maintenance') as typeof import('./Maintenance')).Maintenance },
   BetaClose: { getComponent: () => (require('./BetaClose') as typeof import('./BetaClose')).BetaClose },
   AppversionUpdate: { getComponent: () => (require('./AppVersionUpdate') as typeof import('./AppVersionUpdate')).AppVersionUpdate },
@@ -28,9 +26,4 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
-  // An app that a store delivers does without the developers' page.
-  Kit: {
-    getComponent: () =>
-      __DEV__ || process.env.EXPO_OS === 'web' ? (require('./Kit') as typeof import('./Kit')).Kit : shellRoutes.Splash.getComponent(),
-  },
 };

@@ -3,7 +3,7 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import { push } from '../../platform/push';
 import { storage } from '../../platform/storage';
 import { supportChat } from '../../platform/supportChat';
-import { fetchWithin } from '../../utils/fetchWithin';
+import { fetchWithin } from '../fetchWithin';
 import { client } from '../client';
 import { address, settings } from '../settings';
 import type * as Types from './pushRegistration.generated';

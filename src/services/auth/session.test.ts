@@ -100,8 +100,9 @@ test('a phone without a connection is not asked to sign in again', async () => {
   answer = () => {
     throw new TypeError('Network request failed');
   };
-  jest.mocked(connection.isOnline).mockReturnValueOnce(false);
+  jest.mocked(connection.isOnline).mockReturnValue(false);
   await expect(ask()).rejects.toThrow('RELOGIN_NEEDED');
+  jest.mocked(connection.isOnline).mockReturnValue(true);
   expect(ReloginStore.store.isOpen).toBe(false);
 });
 

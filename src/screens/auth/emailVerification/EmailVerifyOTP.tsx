@@ -1,20 +1,20 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
+import { useParams } from '../../../navigation/useParams';
 import { AuthService } from '../../../services/AuthService';
 import { client } from '../../../services/client';
 import { sendVerificationEmail } from '../../../services/emailVerification';
 import { EmailVerifiedStore } from '../../../stores/openStores';
-import { OtpEntry } from '../parts/OtpEntry';
-import { SentToEmail } from '../parts/SentTo';
-import type { RegistrationParams } from '../registrationRoutes';
+import { OtpEntry } from '../../../components/code/OtpEntry';
+import { SentToEmail } from '../../../components/code/SentTo';
 
 /** Takes the code that proves the account's e-mail address. Whoever opens it has had the code sent. */
 export function EmailVerifyOTP() {
   const navigation = useNavigation();
-  const { email, mobileNumber } = useRoute<RouteProp<RegistrationParams, 'EmailVerifyOTP'>>().params;
+  const { email, mobileNumber } = useParams('EmailVerifyOTP');
 
   async function verify(code: string) {
     // The endpoint takes the stored token as it is: one that ran out would make a right code read as a wrong one.

@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -7,13 +7,13 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { DateWheel } from '../../../components/dates/DateWheel';
 import { Question } from '../../../components/layout/Question';
+import { useParams } from '../../../navigation/useParams';
 import { ageRestriction } from '../../../utils/CommonUtils';
-import type { AuthParams } from '../routes';
 
 /** The first of two questions that only the account's owner can answer. */
 export function BirthdayForgotMpinSecurityQuestions() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<AuthParams, 'BirthdayForgotMpinSecurityQuestions'>>();
+  const params = useParams('BirthdayForgotMpinSecurityQuestions');
   const [date, setDate] = useState(() => ageRestriction(18));
 
   function onContinue() {

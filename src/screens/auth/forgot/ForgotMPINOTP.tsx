@@ -1,15 +1,15 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
-import { OtpEntry } from '../parts/OtpEntry';
-import { SentToEmail, SentToMobile } from '../parts/SentTo';
-import type { AuthParams } from '../routes';
+import { OtpEntry } from '../../../components/code/OtpEntry';
+import { SentToEmail, SentToMobile } from '../../../components/code/SentTo';
 import { sendCode, type Channel } from './sendCode';
 
 const labels = { sms: 'Send to your mobile number', email: 'Send to your verified email' };
@@ -23,7 +23,7 @@ const toQuestions = () =>
 /** The first proof on the way to a new MPIN, and of a session that ended: a code by SMS or e-mail. */
 export function ForgotMPINOTP() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<AuthParams, 'LoginForgotMPINOTP'>>();
+  const params = useParams('LoginForgotMPINOTP');
   const { mobileNumber, emailVerified, email, onSuccess } = params;
   const [channel, setChannel] = useState(params.type);
 

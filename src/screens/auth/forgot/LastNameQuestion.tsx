@@ -1,4 +1,4 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -7,16 +7,16 @@ import { Colors } from '../../../assets/colors';
 import { TextField } from '../../../components/inputs/TextField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Question } from '../../../components/layout/Question';
+import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
-import { RetrievingData } from '../parts/RetrievingData';
-import type { AuthParams } from '../routes';
+import { RetrievingData } from '../../../components/layout/RetrievingData';
 import { FailedMpinSecurityQuestions } from './FailedMpinSecurityQuestions';
 
 /** The second question; the backend checks both answers together. */
 export function LastNameForgotMpinSecurityQuestions() {
   const navigation = useNavigation();
-  const { params } = useRoute<RouteProp<AuthParams, 'LastNameForgotMpinSecurityQuestions'>>();
+  const params = useParams('LastNameForgotMpinSecurityQuestions');
   const { birthDate, bottomTitle, onFailedBack, onSuccess } = params;
   const [lastName, setLastName] = useState('');
   const [missing, setMissing] = useState(false);

@@ -1,13 +1,13 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { toastError } from '../../../components/overlays/toast';
+import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
 import { withLoading } from '../../../utils/flow';
-import type { AuthParams } from '../routes';
 
 async function replaceMpin(pin: string) {
   const mobileNumber = await AuthService.getMobileNumber();
@@ -19,7 +19,7 @@ async function replaceMpin(pin: string) {
 
 export function ConfirmNewMPIN() {
   const navigation = useNavigation();
-  const { pin } = useRoute<RouteProp<AuthParams, 'LoginConfirmNewMPIN'>>().params;
+  const { pin } = useParams('LoginConfirmNewMPIN');
 
   async function onConfirmed() {
     try {

@@ -1,4 +1,5 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
+import { useParams } from '../../../navigation/useParams';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -6,13 +7,12 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Text } from '../../../components/Text';
-import type { AuthParams } from '../routes';
 import { PinPad } from './PinPad';
 
 /** Has a signed-in person prove the MPIN before the phone's biometrics may stand for it. */
 export function MPINRequest() {
   const navigation = useNavigation();
-  const { onPinSuccess } = useRoute<RouteProp<AuthParams, 'MPINRequest'>>().params;
+  const { onPinSuccess } = useParams('MPINRequest');
 
   function onSuccess() {
     onPinSuccess();

@@ -1,16 +1,16 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
 import { CreateMpin } from '../../../components/code/CreateMpin';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { useParams } from '../../../navigation/useParams';
 import { enterApp } from '../../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { wait } from '../../../utils/wait';
 import { useBetaRedirect } from '../beta/useBetaRedirect';
-import type { RegistrationParams } from '../registrationRoutes';
 import { RegistrationForm } from './RegistrationForm';
 import { RegistrationReview } from './RegistrationReview';
 import { RegistrationSuccessModal } from './RegistrationSuccessModal';
@@ -19,7 +19,7 @@ import { Stepper } from './Stepper';
 /** Makes an account for a number that has just been verified. Nothing reaches the backend before the last step. */
 export function Registration() {
   const navigation = useNavigation();
-  const { mobileNumber, active: first = 0 } = useRoute<RouteProp<RegistrationParams, 'Registration'>>().params;
+  const { mobileNumber, active: first = 0 } = useParams('Registration');
   const [active, setActive] = useState(first);
   useBetaRedirect('closed');
   const [registered, setRegistered] = useState(false);

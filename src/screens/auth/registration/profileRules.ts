@@ -5,8 +5,8 @@ import { z } from 'zod';
 import { showToast } from '../../../components/overlays/toast';
 import { client } from '../../../services/client';
 import { errorText } from '../../../utils/errorText';
-import { CHECK_EMAIL_DUPLICATE } from './documents';
-import { registrationRequest } from './registrationRequest';
+import { CHECK_EMAIL_DUPLICATE } from '../graphql/registrationDocuments';
+import { registrationRequest } from '../../../services/auth/registrationRequest';
 
 /** The longest texts that the fields take. */
 export const limits = { name: 40, short: 10, email: 50 } as const;

@@ -1,6 +1,6 @@
 import { AuthService } from '../../../services/AuthService';
 import { profileResolver, type ProfileInput } from './profileRules';
-import { registrationRequest } from './registrationRequest';
+import { registrationRequest } from '../../../services/auth/registrationRequest';
 
 const jwt = `${btoa('{}')}.${btoa(JSON.stringify({ exp: Date.now() / 1000 + 3600 }))}.`;
 

@@ -6,8 +6,8 @@ import { FETCH_EMAIL_ADDRESS } from '../../../services/emailVerification';
 import { ReloginStore } from '../../../stores/openStores';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
-import { SUBMIT_USER_REGISTRATION } from './documents';
-import { registrationRequest } from './registrationRequest';
+import { SUBMIT_USER_REGISTRATION } from '../graphql/registrationDocuments';
+import { registrationRequest } from '../../../services/auth/registrationRequest';
 
 /** A day as the backend takes it here: 3-07-1990 is 7 March. */
 const writeDay = (day?: Date) => formatDay(day, 'MM/DD/YYYY').replace(/^0/, '').replaceAll('/', '-');

@@ -1,19 +1,19 @@
-import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
-import { OtpEntry } from '../parts/OtpEntry';
-import { SentToMobile } from '../parts/SentTo';
-import type { AuthParams } from '../routes';
+import { OtpEntry } from '../../../components/code/OtpEntry';
+import { SentToMobile } from '../../../components/code/SentTo';
 import { verifyCode } from './verifyCode';
 
 export function LoginOtp() {
   const navigation = useNavigation();
-  const { type, mobileNumber } = useRoute<RouteProp<AuthParams, 'LoginOtp'>>().params;
+  const { type, mobileNumber } = useParams('LoginOtp');
 
   useEffect(() => void logEventWithDefaultKey('enter_otp', 'Enter OTP page is loaded'), []);
 

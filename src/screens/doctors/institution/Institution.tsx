@@ -1,5 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import { LinearGradient } from 'expo-linear-gradient';
+import { useParams } from '../../../navigation/useParams';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -8,16 +8,16 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { LOGO_SIZE } from '../header/collapse';
-import { CollapsingHeader } from '../header/CollapsingHeader';
-import { useCollapsingHeader } from '../header/useCollapsingHeader';
+import { LOGO_SIZE } from '../../../components/header/collapse';
+import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
+import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
 import { DoctorListContainer } from '../list/DoctorListContainer';
 import type { DoctorsParams } from '../routes';
 import { type Tint, useTint } from './useTint';
 
 /** One institution, in its own colour, with its doctors of a specialization. */
 export function Institution() {
-  const { params } = useRoute<RouteProp<DoctorsParams, 'Institution'>>();
+  const params = useParams('Institution');
   const tint = useTint(params.item.pictureUrl);
   if (tint) return <InstitutionPage {...params} {...tint} />;
   return (

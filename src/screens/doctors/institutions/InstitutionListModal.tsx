@@ -7,7 +7,7 @@ import { Icon } from '../../../components/Icon';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import type { InstitutionRecord } from '../graphql/records';
-import { TitledSheet } from '../parts/TitledSheet';
+import { TitledSheet } from '../../../components/overlays/TitledSheet';
 
 type Props = {
   ref?: Ref<Pick<SheetHandle, 'present'>>;

@@ -11,7 +11,7 @@ import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import { GET_INSTITUTIONS } from '../graphql/institutionQueries';
 import type { InstitutionRecord, SpecializationRecord } from '../graphql/records';
-import { SectionHeading } from '../parts/SectionHeading';
+import { SectionHeading } from '../../../components/layout/SectionHeading';
 import { InstitutionList } from './InstitutionList';
 import { InstitutionListModal } from './InstitutionListModal';
 

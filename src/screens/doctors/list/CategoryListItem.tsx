@@ -4,12 +4,12 @@ import { Colors } from '../../../assets/colors';
 import { Text } from '../../../components/Text';
 import { EventService } from '../../../utils/enumerations';
 import type { DoctorSummary } from '../graphql/records';
-import { PersonRow } from './PersonRow';
+import { PersonRow } from '../../../components/lists/PersonRow';
 import { ServiceLabels } from './ServiceLabels';
-import { StatusDot } from './StatusDot';
+import { StatusDot } from '../../../components/lists/StatusDot';
 import { nameOf } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
-import { useRested } from './useRested';
+import { useRested } from '../../../components/lists/useRested';
 
 type Props = { doctor: DoctorSummary; onPress?: (doctor: DoctorSummary) => void };
 

@@ -9,7 +9,7 @@ import { errorText } from '../../../utils/errorText';
 import type { DoctorSummary } from '../graphql/records';
 import { CategoryListItem } from './CategoryListItem';
 import { DoctorsCategoryList } from './DoctorsCategoryList';
-import { PERSON_ROW } from './PersonRow';
+import { PERSON_ROW } from '../../../components/lists/PersonRow';
 import { type DoctorFilter, useDoctorList } from './useDoctorList';
 
 /** How the list scrolls within its page or sheet. */

@@ -3,8 +3,8 @@ import { useMemo } from 'react';
 import { GET_DOCTORS } from '../graphql/DoctorQueries';
 import { DOCTOR_SUBSCRIPTION } from '../graphql/DoctorSubscriptions';
 import type { DoctorSummary } from '../graphql/records';
-import { useLiveValue } from '../live/useLiveValue';
-import { useWholeList } from '../live/useWholeList';
+import { useLiveValue } from '../../../services/live/useLiveValue';
+import { useWholeList } from '../../../services/live/useWholeList';
 
 export type DoctorFilter = {
   specializationId?: string;
@@ -36,6 +36,7 @@ export function useDoctorList({ specializationId, institutionId, top, onDemand }
     // The backend tells only about the doctors of a specialization.
     variables: specializationId ? { ...place, specializationId, limit } : undefined,
     read: ({ doctorsList }) => doctorsList?.docs ?? [],
+    refetch: request.refetch,
   });
   const doctors = useMemo(() => [...current].sort(byName), [current]);
   return { doctors, ...request };

@@ -1,5 +1,5 @@
-import { type RouteProp, useRoute } from '@react-navigation/native';
 import type { FlashListRef } from '@shopify/flash-list';
+import { useParams } from '../../../navigation/useParams';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -8,13 +8,12 @@ import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { useScreen } from '../../../components/useScreen';
 import type { DoctorSummary } from '../graphql/records';
-import { LOGO_SIZE } from '../header/collapse';
-import { CollapsingHeader } from '../header/CollapsingHeader';
-import { useCollapsingHeader } from '../header/useCollapsingHeader';
+import { LOGO_SIZE } from '../../../components/header/collapse';
+import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
+import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
 import { SpecializationInstitutionContainer, useInstitutions } from '../institutions/SpecializationInstitutionContainer';
 import { DoctorListContainer } from '../list/DoctorListContainer';
-import { SectionHeading } from '../parts/SectionHeading';
-import type { DoctorsParams } from '../routes';
+import { SectionHeading } from '../../../components/layout/SectionHeading';
 import { AnchorTabs } from './AnchorTabs';
 import { FeaturedDoctorContainer, useFeaturedDoctor } from './FeaturedDoctorContainer';
 import { type Section, sections, useAnchors } from './useAnchors';
@@ -24,7 +23,7 @@ const sizes = { H_MAX_HEIGHT: 255, H_MIN_HEIGHT: 98, LOGO_MARGIN_TOP: 15 };
 /** One specialization: who stands out, where it is practised, and all its doctors. */
 export function Specialization() {
   useScreen();
-  const { item, onDemand } = useRoute<RouteProp<DoctorsParams, 'Specialization'>>().params;
+  const { item, onDemand } = useParams('Specialization');
   const list = useRef<FlashListRef<DoctorSummary>>(null);
   const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
   const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, maxHeight);

@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react';
 
 import { GET_SPECIALIZATIONS, GET_TOP_SPECIALIZATIONS } from '../graphql/SpecializationQueries';
 import { SUBSCRIBE_SPECIALIZATIONS } from '../graphql/SpecializationSubscription';
-import { useLiveValue } from '../live/useLiveValue';
+import { useLiveValue } from '../../../services/live/useLiveValue';
 
 export type SpecializationFilter = {
   /** The top ones only. */
@@ -23,11 +23,12 @@ export function useSpecializations({ Top8Specializations = false, onDemand, limi
     errorPolicy: 'all',
   });
   const found = Top8Specializations ? top.data?.getTopSpecializations : all.data?.getSpecializations?.docs;
+  const { loading, error, refetch } = Top8Specializations ? top : all;
   const specializations = useLiveValue(found ?? [], {
     subscription: SUBSCRIBE_SPECIALIZATIONS,
     variables: onDemand ? {} : undefined,
     read: ({ onDemandSpecializations }) => onDemandSpecializations?.docs ?? [],
+    refetch,
   });
-  const { loading, error, refetch } = Top8Specializations ? top : all;
   return { specializations, loading, error: found ? undefined : error, refetch };
 }

@@ -1,4 +1,4 @@
-import { AuthService } from '../../../services/AuthService';
+import { AuthService } from '../AuthService';
 
 type Context = { headers: { authorization: string; type: 'registration' } };
 

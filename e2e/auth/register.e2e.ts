@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { assertNoTrace, typeCode } from '../auth/person';
+import { assertNoTrace, typeCode } from './person';
 import { journey } from '../journey';
 import { chooseMpin, fillProfile, heading, LIZA, press, reachReview, verifyNumber } from './steps';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
+import { Colors } from '../../assets/colors';
 
 /** Whether a person is there, as a dot on the picture. */
 export function StatusDot({ available }: { available: boolean }) {

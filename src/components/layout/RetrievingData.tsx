@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated';
 
-import { Colors } from '../../../assets/colors';
-import { loadingGif } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
-import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import { Picture } from '../../../components/Picture';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { loadingGif } from '../../assets/images/images';
+import { space } from '../../assets/tokens';
+import { useBackGuard } from '../overlays/useBackGuard';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
 
 /** A whole page of waiting, which the back key doesn't leave. */
 export function RetrievingData({ title }: { title?: string }) {

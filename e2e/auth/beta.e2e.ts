@@ -1,4 +1,4 @@
-import { MARIA } from '../auth/person';
+import { MARIA } from './person';
 import { journey } from '../journey';
 import { heading, LIZA, press, verifyNumber } from './steps';
 

@@ -1,5 +1,5 @@
-import { Text } from '../../../components/Text';
-import { obscureEmail } from '../../../utils/CommonUtils';
+import { Text } from '../Text';
+import { obscureEmail } from '../../utils/CommonUtils';
 
 const Bold = ({ children }: { children?: string }) => (
   <Text font="Gilroy-Bold" size="md">

@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-import { CustomBackdrop } from '../../../components/overlays/CustomBackdrop';
-import { Sheet, SheetScrollView } from '../../../components/overlays/Sheet';
-import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { Text } from '../../../components/Text';
+import { CustomBackdrop } from './CustomBackdrop';
+import { Sheet, SheetScrollView } from './Sheet';
+import type { SheetHandle } from './sheetProps';
+import { Text } from '../Text';
 
 type Props = {
   ref?: Ref<SheetHandle>;

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
-import { Colors } from '../../../assets/colors';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { Text } from '../Text';
 import { clipped } from './clipped';
 import { HEADING_DESCRIPTION_MARGIN_TOP, headerAt } from './collapse';
 import { HeaderActions } from './HeaderActions';

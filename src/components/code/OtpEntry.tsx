@@ -1,18 +1,18 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { greys, space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { InputPIN, type InputPINRef } from '../../../components/code/InputPIN';
-import { Timer } from '../../../components/code/Timer';
-import { FieldError, Question } from '../../../components/layout/Question';
-import { toastError } from '../../../components/overlays/toast';
-import { Text } from '../../../components/Text';
-import { OtpTimerStore } from '../../../stores/OtpTimerStore';
-import { errorText } from '../../../utils/errorText';
-import { withLoading } from '../../../utils/flow';
-import { useIsMounted } from './useIsMounted';
+import { Colors } from '../../assets/colors';
+import { greys, space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { InputPIN, type InputPINRef } from './InputPIN';
+import { Timer } from './Timer';
+import { FieldError, Question } from '../layout/Question';
+import { toastError } from '../overlays/toast';
+import { Text } from '../Text';
+import { OtpTimerStore } from '../../stores/OtpTimerStore';
+import { errorText } from '../../utils/errorText';
+import { withLoading } from '../../utils/flow';
+import { useIsMounted } from '../useIsMounted';
 
 type Props = {
   /** Where the code went: the sentence under the title. */

@@ -1,4 +1,4 @@
-import { askForCode, typeCode } from '../auth/person';
+import { askForCode, typeCode } from './person';
 import type { Journey } from '../journey';
 
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;

@@ -7,7 +7,7 @@ import type {
   SubmitUserRegistrationV2MutationVariables,
   ValidateBirthdateQuery,
   ValidateBirthdateQueryVariables,
-} from './documents.generated';
+} from './registrationDocuments.generated';
 
 export const VALIDATE_BIRTHDATE: TypedDocumentNode<ValidateBirthdateQuery, ValidateBirthdateQueryVariables> = gql`
   query ValidateBirthdate($birthdate: Date!, $userType: UserType!) {

@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { Icon } from '../../../components/Icon';
-import { Picture } from '../../../components/Picture';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { Icon } from '../Icon';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
 import { useRested } from './useRested';
 
 type Props = {

@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { ConciergeIcon } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { Picture } from '../../../components/Picture';
-import { logEvent } from '../../../services/AnalyticsLogger';
+import { ConciergeIcon } from '../../assets/images/images';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { Picture } from '../Picture';
+import { logEvent } from '../../services/AnalyticsLogger';
 
 /** Leads to the concierge. */
 export function ConciergeButton({ size = '8' }: { size?: `${number}` }) {

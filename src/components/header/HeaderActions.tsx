@@ -1,10 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../../assets/tokens';
-import { useGoBack } from '../../../components/buttons/useGoBack';
-import { Icon } from '../../../components/Icon';
-import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { space } from '../../assets/tokens';
+import { useGoBack } from '../buttons/useGoBack';
+import { Icon } from '../Icon';
+import { HeaderButton } from '../layout/HeaderButton';
 import { ConciergeButton } from './ConciergeButton';
 
 /** The row on top of a page: back, search and the concierge. */

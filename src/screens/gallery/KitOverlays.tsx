@@ -12,7 +12,7 @@ import { EmailVerificationModal } from '../../components/overlays/EmailVerificat
 import { BoxToast, showToast, ThemedBoxToast, toastError } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
 import { showAlert } from '../../platform/alert';
-import { LoadingStore } from '../../stores/openStores';
+import { LoadingStore } from '../../stores/LoadingStore';
 import { Opener, type KitSection } from './kitParts';
 
 function Toasts() {
@@ -57,8 +57,7 @@ function Alerts() {
       <Opener
         label="Loading"
         onPress={() => {
-          LoadingStore.open();
-          setTimeout(LoadingStore.close, 2000);
+          setTimeout(LoadingStore.open(), 2000);
         }}
       />
     </View>

@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Colors } from '../../../assets/colors';
-import { Icon } from '../../../components/Icon';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
 
 type Key = { char: string; type?: 'clear' | 'delete' };
 

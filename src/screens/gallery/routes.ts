@@ -1,0 +1,17 @@
+import type { StackScreen } from '../../navigation/createStack';
+
+export type GalleryParams = {
+  /** Every shared widget and picture in its states. */
+  Kit: undefined;
+  /** The sections of the doctors' area that other areas show. */
+  DoctorsKit: undefined;
+};
+
+/** Pages for developers: an app that a store delivers does without them. */
+export const galleryRoutes =
+  __DEV__ || process.env.EXPO_OS === 'web'
+    ? ({
+        Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
+        DoctorsKit: { getComponent: () => (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit },
+      } satisfies Record<keyof GalleryParams, StackScreen>)
+    : undefined;

@@ -1,0 +1,25 @@
+import { proxy } from 'valtio';
+
+/** No wait may block the app for longer. */
+export const LONGEST_LOADING = 20_000;
+
+const store = proxy({ isOpen: false });
+const runs = new Set<object>();
+
+/** The spinner over the whole app: it shows as long as somebody needs it. Screens use `useAction`, which closes it on every path. */
+export const LoadingStore = {
+  store,
+  /** Gives the way to close what was opened: another one's spinner stays. */
+  open(): () => void {
+    const run = {};
+    const close = () => {
+      clearTimeout(timer);
+      runs.delete(run);
+      store.isOpen = runs.size > 0;
+    };
+    const timer = setTimeout(close, LONGEST_LOADING);
+    runs.add(run);
+    store.isOpen = true;
+    return close;
+  },
+};
