@@ -26,7 +26,7 @@ function show(work: () => Promise<(() => void) | void>, onFailure?: (failure: un
 }
 
 /** Work that ends when it is told to. */
-function work<T>() {
+function work<T = () => void>() {
   const runs: { end: (result?: T) => void; fail: (failure: Error) => void }[] = [];
   const start = jest.fn(() => new Promise<T | void>((end, fail) => runs.push({ end, fail })));
   return { start, end: (n: number, result?: T) => act(async () => runs[n].end(result)), fail: (n: number, message: string) => act(async () => runs[n].fail(new Error(message))) };
@@ -64,7 +64,7 @@ it('gives the app free after 20 seconds and stays busy itself', async () => {
 });
 
 it('keeps the way on and a failure for the return to the screen, and forgets them with it', async () => {
-  const [goOn, onFailure, task] = [jest.fn(), jest.fn(), work<() => void>()];
+  const [goOn, onFailure, task] = [jest.fn(), jest.fn(), work()];
   const page = show(task.start, onFailure);
   await page.press();
   page.cover();

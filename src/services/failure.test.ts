@@ -58,8 +58,8 @@ describe('what must not happen twice', () => {
     ['it was done after the look', [lost, () => Promise.reject(new Refused('There is one'))], [async () => undefined, async () => undefined, async () => order], order, 2],
   ])('%s', async (_, acts, finds, result, sent) => {
     const doubt = { open: false };
-    const act = jest.fn(() => acts[act.mock.calls.length - 1]() as Promise<object>);
-    const find = jest.fn(() => finds[find.mock.calls.length - 1]() as Promise<object | undefined>);
+    const act = jest.fn(() => acts.shift()!());
+    const find = jest.fn(() => finds.shift()!());
     const first = await actOnce(doubt, act, find).catch(() => undefined);
     expect(first ?? (await actOnce(doubt, act, find))).toBe(result);
     expect(act).toHaveBeenCalledTimes(sent);
