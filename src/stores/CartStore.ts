@@ -2,7 +2,7 @@ import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../g
 import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
 import { client } from '../services/client';
-import type { CartItemConsent } from '../utils/enumerations';
+import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
 import { LocationStore } from './LocationStore';
 import { userStore } from './userStore';
@@ -16,7 +16,7 @@ export type ProductToAdd = Product & {
   skus: Offer[] | null;
   /** One when absent or empty. */
   quantity?: number | string;
-  consentName?: CartItemConsent;
+  consentName?: ItemConsent;
 };
 
 /** An offer of an old order as it stands now. */
@@ -109,7 +109,7 @@ async function orAlert<Data>(change: Promise<{ data?: Data }>): Promise<Data | u
   }
 }
 
-const update = (itemId: string, item: { quantity: number; consent?: CartItemConsent }) =>
+const update = (itemId: string, item: { quantity: number; consent?: ItemConsent }) =>
   orAlert(client.mutate({ mutation: UPDATE_CART_ITEM, variables: { itemId, item } }));
 
 async function removeProduct(itemIds: string[]) {
@@ -124,7 +124,7 @@ export const CartStore = {
   addProduct,
   addProductReorder,
   updateQuantity: (itemId: string, quantity: number) => update(itemId, { quantity }),
-  updateConsent: (itemId: string, { consent, quantity }: { consent: CartItemConsent; quantity: number }) => update(itemId, { consent, quantity }),
+  updateConsent: (itemId: string, { consent, quantity }: { consent: ItemConsent; quantity: number }) => update(itemId, { consent, quantity }),
   removeProduct,
   setFailedErrorMessage: (message: string) => void (store.failedErrorMessage = message),
   setCartReplaceItem: ({ id, isOos }: { id: string; isOos: boolean }) => void (store.cartReplaceItem = { id, isOos }),

@@ -80,4 +80,4 @@ export const CartItemConsent = {
   RECOMMENDED: 'replace-item-with-recommended',
 } as const;
 
-export type CartItemConsent = (typeof CartItemConsent)[keyof typeof CartItemConsent];
+export type ItemConsent = (typeof CartItemConsent)[keyof typeof CartItemConsent];
