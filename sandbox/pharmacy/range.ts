@@ -14,7 +14,7 @@ export type CategoryId = keyof typeof categories;
 /** Name, the picture's sign and its colour, in the order of the list. */
 export const categories = {
   pain: ['Pain & Fever', 'thermometer', '#D3455B'],
-  colds: ['Cough & Colds', 'head-heart', '#377CE3'],
+  colds: ['Cough & Colds', 'emoticon-sick', '#377CE3'],
   vitamins: ['Vitamins & Supplements', 'fruit-citrus', '#F2994A'],
   allergy: ['Allergy', 'allergy', '#F7A325'],
   stomach: ['Stomach & Digestion', 'stomach', '#219653'],

@@ -34,6 +34,7 @@ export function useDefaultLocation() {
   return {
     visible: isFocused && !loading && (!isKnown || check?.pharmacyIsLocationServiceable === false),
     headerText: isKnown ? DefaultLocationModalText.NOT_SERVICEABLE : DefaultLocationModalText.NO_DEFAULT_LOCATION,
+    address,
     loading: loading && !address,
     error: address ? undefined : error,
     refetch,
