@@ -1,9 +1,8 @@
-import { NavigationContext } from '@react-navigation/native';
-import { use, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { LoadingStore, LONGEST_LOADING } from '../stores/LoadingStore';
 import { toastError } from './overlays/toast';
-import { useIsMounted } from './useIsMounted';
+import { useInFront } from './useInFront';
 
 /** Whether an action runs; "long" once it takes longer than people expect. */
 export type Busy = boolean | 'long';
@@ -19,7 +18,8 @@ type WayOn = () => void | Promise<void>;
 
 /**
  * What a press starts. One run at a time; hand `busy` to the button that was pressed. The work may give back the
- * way on: it is taken when the spinner is gone, and only if the person is still on this screen.
+ * way on, taken once the spinner is gone. The way on and a failure are for who is on this screen: they wait while
+ * another one lies above, and reach nobody who has left it for good.
  */
 export function useAction<Args extends unknown[]>(
   work: (...args: Args) => Promise<WayOn | void> | WayOn | void,
@@ -27,8 +27,7 @@ export function useAction<Args extends unknown[]>(
 ) {
   const [busy, setBusy] = useState<Busy>(false);
   const running = useRef(false);
-  const isMounted = useIsMounted();
-  const navigation = use(NavigationContext);
+  const inFront = useInFront();
 
   async function run(...args: Args): Promise<void> {
     if (running.current) return;
@@ -36,15 +35,18 @@ export function useAction<Args extends unknown[]>(
     setBusy(true);
     const close = spinner ? LoadingStore.open() : undefined;
     const timer = setTimeout(() => setBusy('long'), LONGEST_LOADING);
+    const end = () => {
+      clearTimeout(timer);
+      close?.();
+    };
     try {
       const goOn = await work(...args);
-      close?.();
-      if (isMounted() && (navigation?.isFocused() ?? true)) await goOn?.();
+      end();
+      if (goOn && (await inFront())) await goOn();
     } catch (failure) {
-      close?.();
-      if (isMounted()) onFailure(failure);
+      end();
+      if (await inFront()) onFailure(failure);
     } finally {
-      clearTimeout(timer);
       running.current = false;
       setBusy(false);
     }

@@ -60,13 +60,13 @@ export const DELETE_DELIVERY_ADDRESS: TypedDocumentNode<Types.ErroreliveryAddres
   }
 `;
 
-export const IS_LOCATION_SERVICEABLE: TypedDocumentNode<Types.QueryQuery, Types.QueryQueryVariables> = gql`
+export const LOCATION_SERVICEABLE: TypedDocumentNode<Types.QueryQuery, Types.QueryQueryVariables> = gql`
   query Query($latitude: Float!, $longitude: Float!, $address: String!) {
     pharmacyIsLocationServiceable(latitude: $latitude, longitude: $longitude, address: $address)
   }
 `;
 
-export const GET_DEFAULT_DELIVERY_ADDRESS: TypedDocumentNode<
+export const GetDefaultDeliveryAddress: TypedDocumentNode<
   Types.GetDefaultDeliveryAddressQuery,
   Types.GetDefaultDeliveryAddressQueryVariables
 > = gql`

@@ -1,10 +1,10 @@
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client';
+import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { connection } from '../platform/connection';
 import { RefreshTokenExpiredError } from './auth/types';
 import { fetchWithin } from './fetchWithin';
 
-/** The app itself held a request back: nothing has left the phone. */
+/** The app itself held a request back, for want of a connection or a token: nothing has left the phone. */
 export class NotSent extends Error {
   constructor(message = 'Network error') {
     super(message);
@@ -24,12 +24,20 @@ export class Refused extends Error {}
 
 export type FailureKind = 'refused' | 'not sent' | 'unanswered';
 
+/** What is known of a failed request: only a refusal is a no; an unanswered one may have worked. */
+export function failureKind(failure: unknown): FailureKind {
+  if (failure instanceof Refused || CombinedGraphQLErrors.is(failure)) return 'refused';
+  if (failure instanceof NotSent || failure instanceof RefreshTokenExpiredError) return 'not sent';
+  return 'unanswered';
+}
+
 /** Whether an HTTP status tells about the way to the backend rather than about the request. */
 const isNoAnswer = (status: number) => status === 429 || status >= 500;
 
-/** Sends a request, with a patience in milliseconds. It gives the backend's answer or raises `NotSent` or `Unanswered`. */
+/** Sends a request, with a patience in milliseconds. It gives the backend's whole answer or raises `NotSent` or `Unanswered`. */
 export async function request(patience: number | undefined, address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
-  if (!connection.isOnline()) throw new NotSent();
+  // The last report may be old: a phone that has just woken up is asked anew.
+  if (!connection.isOnline() && !(await connection.refresh())) throw new NotSent();
   const reply = await fetchWithin(patience, address, options).catch(() => {
     throw new Unanswered();
   });
@@ -37,18 +45,34 @@ export async function request(patience: number | undefined, address: RequestInfo
   return reply;
 }
 
-function refusalIn(body: string): { message?: string } | undefined {
+type Verdict = { success?: boolean; message?: string };
+
+/** Gives back a reply that says yes. A no is raised as `Refused`, and what says neither as `Unanswered`. */
+export function confirmed<Reply extends Verdict>(reply: Reply | null): Reply {
+  if (reply?.success === true) return reply;
+  if (reply?.success === false) throw new Refused(reply.message);
+  throw new Unanswered();
+}
+
+/**
+ * For what must not happen twice, such as an order or a new account. After an answer that got lost, `find` looks for
+ * what the act would have made, before anything is said or sent again. `doubt` is kept as long as the person may try
+ * again: `useRef({ open: false }).current`, or a store's.
+ */
+export async function actOnce<T>(doubt: { open: boolean }, act: () => Promise<T>, find: () => Promise<T | undefined>): Promise<T> {
+  const found = doubt.open ? await find() : undefined;
+  if (found !== undefined) return settled(doubt, found);
   try {
-    return JSON.parse(body).errors?.[0];
-  } catch {
-    return undefined;
+    return settled(doubt, await act());
+  } catch (failure) {
+    if (failureKind(failure) === 'unanswered') doubt.open = true;
+    const made = doubt.open ? await find().catch(() => undefined) : undefined;
+    if (made === undefined) throw failure;
+    return settled(doubt, made);
   }
 }
 
-/** What is known of a failed request: only a refusal is a no; an unanswered one may have worked. */
-export function failureKind(failure: unknown): FailureKind {
-  if (failure instanceof Refused || CombinedGraphQLErrors.is(failure)) return 'refused';
-  if (failure instanceof NotSent || failure instanceof RefreshTokenExpiredError) return 'not sent';
-  if (ServerError.is(failure) && !isNoAnswer(failure.statusCode) && refusalIn(failure.bodyText)) return 'refused';
-  return 'unanswered';
+function settled<T>(doubt: { open: boolean }, result: T): T {
+  doubt.open = false;
+  return result;
 }

@@ -1,4 +1,7 @@
-/** Asks with patience for `ms` milliseconds, where given: phones by themselves would wait for an answer for ever. */
+/**
+ * Asks with patience for `ms` milliseconds, where given, until the answer is there as a whole: phones by themselves
+ * would wait for ever, also for the rest of an answer that has begun.
+ */
 export async function fetchWithin(ms: number | undefined, address: RequestInfo | URL, { signal, ...options }: RequestInit = {}): Promise<Response> {
   const request = new AbortController();
   const abort = () => request.abort();
@@ -6,8 +9,11 @@ export async function fetchWithin(ms: number | undefined, address: RequestInfo |
   signal?.addEventListener('abort', abort);
   if (signal?.aborted) abort();
   try {
-    return await fetch(address, { ...options, signal: request.signal });
+    const reply = await fetch(address, { ...options, signal: request.signal });
+    await reply.clone().text();
+    return reply;
   } finally {
     clearTimeout(timer);
+    signal?.removeEventListener('abort', abort);
   }
 }

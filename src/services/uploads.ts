@@ -44,8 +44,13 @@ const prepareFiles = new ApolloLink((operation, forward) => {
 
 const PATIENCE = 60_000;
 
-/** Files may take as long as they need. */
-const send: typeof fetch = (input, options) => request(typeof options?.body === 'string' ? PATIENCE : undefined, input, options);
+const asAnswer = { 'content-type': 'application/graphql-response+json' };
+
+/** Files may take as long as they need. GraphQL errors are an answer, whatever HTTP status they come with. */
+async function send(input: RequestInfo | URL, options?: RequestInit): Promise<Response> {
+  const reply = await request(typeof options?.body === 'string' ? PATIENCE : undefined, input, options);
+  return reply.ok ? reply : new Response(await reply.text(), { status: reply.status, headers: asAnswer });
+}
 
 /** Sends JSON, or a multipart request when a variable holds a file. */
 export const uploadLink = (uri: string) =>

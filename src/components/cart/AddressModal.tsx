@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
-import { GET_DEFAULT_DELIVERY_ADDRESS } from '../../graphql/AddressQueries';
+import { GetDefaultDeliveryAddress } from '../../graphql/AddressQueries';
 import { client } from '../../services/client';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { LocationStore } from '../../stores/LocationStore';
@@ -22,7 +22,7 @@ export function AddressModal({ onPress, closeModal }: Props) {
   const navigation = useNavigation();
   const { run, busy } = useAction(
     async () => {
-      const { data } = await client.query({ query: GET_DEFAULT_DELIVERY_ADDRESS, fetchPolicy: 'network-only' });
+      const { data } = await client.query({ query: GetDefaultDeliveryAddress, fetchPolicy: 'network-only' });
       const address = data?.getDefaultDeliveryAddress;
       if (!address?._id) throw new Error('There is no default address yet. Choose one under "Delivery to".');
       return () => {

@@ -29,7 +29,7 @@ export function AddressSearch() {
 
   /** Back to the address that is being added or edited, where there is one. */
   function openMap() {
-    const isAddEditAddressSearch = !Array.isArray(LocationStore.store.FullAddressDetails);
+    const isAddEditAddressSearch = LocationStore.store.FullAddressDetails !== null;
     navigation.navigate('AddressMap', isAddEditAddressSearch ? { isAddEditAddressSearch } : {});
   }
 

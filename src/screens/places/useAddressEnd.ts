@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { DefaultLocationModalText, isServiceable, type Place } from '../../services/places/addressBook';
+import { isServiceable, type Place } from '../../services/places/addressBook';
+import { DefaultLocationModalText } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 
 /** Where the address screens lead: to the checkout that opened them, else to the pharmacy. Either says so when nobody delivers there. */

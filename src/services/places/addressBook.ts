@@ -1,15 +1,9 @@
 import {
-  type DeliveryAddressEntry, EDIT_DELIVERY_ADDRESS, GET_DELIVERY_ADDRESSES, IS_LOCATION_SERVICEABLE, SAVE_DELIVERY_ADDRESS,
+  type DeliveryAddressEntry, EDIT_DELIVERY_ADDRESS, GET_DELIVERY_ADDRESSES, LOCATION_SERVICEABLE, SAVE_DELIVERY_ADDRESS,
 } from '../../graphql/AddressQueries';
 import type { Position } from '../../platform/location/position';
 import { client } from '../client';
 import { failureKind } from '../failure';
-
-/** The headings under which screens say why medicines can't be delivered. */
-export const DefaultLocationModalText = {
-  NO_DEFAULT_LOCATION: 'You dont have a default address set right now',
-  NOT_SERVICEABLE: 'Ooops! Your current location is not serviceable right now',
-} as const;
 
 export type Place = Position & { fullAddress: string };
 
@@ -33,7 +27,7 @@ export function placeOf({ geolocation, fullAddress }: Located): Place {
 /** Whether medicines are delivered there; nothing when the backend can't be asked. */
 export async function isServiceable({ latitude, longitude, fullAddress }: Place): Promise<boolean | null> {
   const { data } = await client
-    .query({ query: IS_LOCATION_SERVICEABLE, variables: { latitude, longitude, address: fullAddress } })
+    .query({ query: LOCATION_SERVICEABLE, variables: { latitude, longitude, address: fullAddress } })
     .catch(() => ({ data: undefined }));
   return data?.pharmacyIsLocationServiceable ?? null;
 }

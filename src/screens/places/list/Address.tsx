@@ -14,7 +14,8 @@ import { useAction } from '../../../components/useAction';
 import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
-import { type AddressToSave, DefaultLocationModalText, placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import { type AddressToSave, placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import { DefaultLocationModalText } from '../../../services/useDefaultLocation';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { errorText } from '../../../utils/errorText';
@@ -31,7 +32,7 @@ export function Address() {
   const { entries, defaults, loading, error, refetch } = useAddressBook();
   const { leave, leaveFor } = useAddressEnd();
   // The next visit of the map starts without an address that is being added or edited.
-  useFocusEffect(useCallback(() => LocationStore.setFullAddressDetails([]), []));
+  useFocusEffect(useCallback(() => LocationStore.setFullAddressDetails(null), []));
 
   const choose = useAction(
     async ({ type, name, driverNotes, details, geolocation, fullAddress }: AddressToSave, id?: string) => {

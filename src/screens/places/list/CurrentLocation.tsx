@@ -6,7 +6,7 @@ import { useSnapshot } from 'valtio';
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
-import { type DeliveryAddressEntry, IS_LOCATION_SERVICEABLE } from '../../../graphql/AddressQueries';
+import { type DeliveryAddressEntry, LOCATION_SERVICEABLE } from '../../../graphql/AddressQueries';
 import { showAlert } from '../../../platform/alert';
 import { location } from '../../../platform/location';
 import type { Position } from '../../../platform/location/position';
@@ -84,7 +84,7 @@ export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
 function useServed(entry: DeliveryAddressEntry | undefined): boolean {
   const place = entry && placeOf(entry);
   const { data, loading } = useQuery(
-    IS_LOCATION_SERVICEABLE,
+    LOCATION_SERVICEABLE,
     place ? { variables: { latitude: place.latitude, longitude: place.longitude, address: place.fullAddress } } : skipToken,
   );
   return !place || loading || data?.pharmacyIsLocationServiceable === true;

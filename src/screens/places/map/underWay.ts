@@ -2,10 +2,7 @@ import { LocationStore } from '../../../stores/LocationStore';
 import type { PlacesParams } from '../routes';
 
 /** The address that is being added or edited, which outlives a visit of the place search. */
-export function addressUnderWay() {
-  const { FullAddressDetails: entry } = LocationStore.store;
-  return Array.isArray(entry) ? undefined : entry;
-}
+export const addressUnderWay = () => LocationStore.store.FullAddressDetails ?? undefined;
 
 type Entry = ReturnType<typeof addressUnderWay>;
 type Params = PlacesParams['AddressMap'];

@@ -1,0 +1,24 @@
+import { NavigationContext } from '@react-navigation/native';
+import { use, useCallback, useEffect, useRef } from 'react';
+
+import { useIsMounted } from './useIsMounted';
+
+/** Waits until the screen is the one that shows; gives false once it is gone. Outside of screens, what is drawn shows. */
+export function useInFront(): () => Promise<boolean> {
+  const isMounted = useIsMounted();
+  const navigation = use(NavigationContext);
+  const goOn = useRef<() => void>(undefined);
+
+  useEffect(() => {
+    const stop = navigation?.addListener('focus', () => goOn.current?.());
+    return () => {
+      stop?.();
+      goOn.current?.();
+    };
+  }, [navigation]);
+
+  return useCallback(async () => {
+    if (isMounted() && navigation?.isFocused() === false) await new Promise<void>((resolve) => (goOn.current = resolve));
+    return isMounted();
+  }, [isMounted, navigation]);
+}
