@@ -75,6 +75,7 @@ export const Icons = {
   edit: { as: 'Feather', name: 'edit' },
   calendar: { as: 'Feather', name: 'calendar' },
   videoChat: { as: 'Entypo', name: 'chat' },
+  'location-pin': { as: 'Entypo', name: 'location-pin' },
 } as const;
 
 export type IconKey = keyof typeof Icons;
