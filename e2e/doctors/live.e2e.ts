@@ -50,7 +50,7 @@ journey('twelve doctors come in two requests, by first name', {}, async (it) => 
 });
 
 journey('a doctor who comes online turns green at once, and no older answer undoes it', {}, async (it) => {
-  const { page, sandbox } = it;
+  const { page, phone, sandbox } = it;
   await openDermatology(it);
   await scroll(page, 500);
   const row = page.getByRole('button', { name: /Emilio Chua/ });
@@ -68,6 +68,11 @@ journey('a doctor who comes online turns green at once, and no older answer undo
   await page.getByRole('button', { name: 'Go back' }).click();
   await row.getByLabel('Available now', { exact: true }).waitFor();
   assert.deepEqual(await row.boundingBox(), place);
+
+  // A lost connection may have swallowed that he left: now the profile counts.
+  await phone('online', false);
+  await phone('online', true);
+  await row.getByLabel('Not available now').waitFor();
 });
 
 journey('of a thousand doctors only those in sight are drawn and followed, over one socket', {}, async (it) => {

@@ -95,7 +95,7 @@ type Brand = { maker: string; brand: string; price: number };
 function entriesOf({ name, category, classification, isPrescription = false, kinds }: Range, brands: Brand[]): CatalogueEntry[] {
   return kinds.flatMap((kind) => {
     const [form, strength, unitPrice] = kind.split(' ');
-    const { label, packs, pack } = forms[form];
+    const { label, packs, pack, short } = forms[form];
     return brands.flatMap(({ maker, brand, price }) =>
       packs.map((size, index) => {
         const id = slug(`${brand} ${form} ${strength} ${size}`);
@@ -105,7 +105,7 @@ function entriesOf({ name, category, classification, isPrescription = false, kin
         return {
           id,
           code: `P${Math.floor(chance() * 9e6 + 1e6)}`,
-          name: `${brand} ${pack(size)}`,
+          name: brand + short(size),
           brand,
           molecule: name,
           strength: spaced(strength),

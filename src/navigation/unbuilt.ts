@@ -14,9 +14,9 @@ const names = [
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'LimitedProducts', 'NewProducts', 'Promos', 'OrderStatusContent', 'AppCamera', 'FeaturedPage',
+  'Cart', 'LimitedProducts', 'NewProducts', 'Promos', 'OrderStatusContent', 'AppCamera', 'FeaturedPage',
   // Pharmacy checkout, delivery and prescriptions
-  'PharmaCheckout', 'Address', 'AddressSearch', 'AddressMap', 'VLRProfile', 'TransactionOrderPayment',
+  'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
   // Support chat and desk tickets
   'ConcierceScreen', 'ChatSupport', 'ChatBox', 'ChatSubject', 'ConciergeChatBox', 'HelpSupportChatBox', 'SendbirdDesk',
   'BookViaChatBox', 'BookViaChatCheckout',

@@ -21,6 +21,7 @@ import { ListState } from '../../components/lists/ListState';
 import { MyTab } from '../../components/lists/MyTab';
 import { QuantityBox, type Quantity } from '../../components/lists/QuantityBox';
 import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
+import { LoadingPicture } from '../../components/LoadingPicture';
 import { showToast } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
 import { wait } from '../../utils/wait';
@@ -85,6 +86,7 @@ function Loaders() {
       <View style={styles.wrap}>
         <ItemPicture />
         <ItemPicture pictureUrl={broken} size={50} />
+        <LoadingPicture size={42} />
       </View>
     </View>
   );

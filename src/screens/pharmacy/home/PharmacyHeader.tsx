@@ -8,10 +8,10 @@ import { Icon } from '../../../components/Icon';
 import { SearchInput } from '../../../components/inputs/SearchInput';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Text } from '../../../components/Text';
-import type { DefaultAddress } from '../../../graphql/AddressQueries';
+import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
 import { TopButtons } from '../parts/TopButtons';
 
-type Props = { address?: DefaultAddress | null; loading: boolean };
+type Props = { address?: DeliveryAddressEntry | null; loading: boolean };
 
 /** Where the medicine goes, and the ways to the cart, the concierge and the search. */
 export function PharmacyHeader(location: Props) {
@@ -29,7 +29,7 @@ export function PharmacyHeader(location: Props) {
 }
 
 /** People know their own places by name, the others by their address. */
-function placeName({ type, name, fullAddress }: DefaultAddress) {
+function placeName({ type, name, fullAddress }: DeliveryAddressEntry) {
   return ['HOME', 'WORK', 'SAVED'].includes(type ?? '') ? name : fullAddress;
 }
 

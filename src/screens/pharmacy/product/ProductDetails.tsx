@@ -6,7 +6,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { FixedPill } from '../../../components/buttons/FixedPill';
-import { InstructionSheet } from '../../../components/instructions/InstructionSheet';
+import { InstructionSheet } from '../../../components/cart/InstructionSheet';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import { Text } from '../../../components/Text';

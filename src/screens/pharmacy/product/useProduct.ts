@@ -1,9 +1,9 @@
-import { useQuery } from '@apollo/client/react';
 import { useEffect, useEffectEvent } from 'react';
 
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { showAlert } from '../../../platform/alert';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import type { LongLat } from '../../../stores/LocationStore';
 import { errorText } from '../../../utils/errorText';
 import { PHARMACY_PRODUCT } from '../graphql/ProductQueries';
@@ -11,17 +11,15 @@ import { PHARMACY_PRODUCT } from '../graphql/ProductQueries';
 /** A product as it is sold for a delivery place now. What shows stays while it is asked for again. */
 export function useProduct(productId: string, place: LongLat) {
   const goBack = useGoBack();
-  const { data, previousData, loading, error, refetch } = useQuery(PHARMACY_PRODUCT, { variables: { productId, ...place }, fetchPolicy: 'no-cache' });
-  const product = data?.pharmacyProduct ?? (loading ? previousData?.pharmacyProduct : undefined);
+  const { data, loading, error, refetch } = useFreshQuery(PHARMACY_PRODUCT, { variables: { productId, ...place }, fetchPolicy: 'network-only' });
   useOnReturn(() => void refetch().catch(() => undefined));
 
-  const leave = useEffectEvent(() => {
-    if (product) return;
-    showAlert({ title: 'Something went wrong', message: errorText(error), buttons: [{ text: 'Go back', onPress: goBack }] });
-  });
+  const leave = useEffectEvent(() =>
+    showAlert({ title: 'Something went wrong', message: errorText(error), buttons: [{ text: 'Go back', onPress: goBack }] }),
+  );
   useEffect(() => {
     if (error) leave();
   }, [error]);
 
-  return { product, loading, refetch };
+  return { product: data?.pharmacyProduct, loading, refetch };
 }

@@ -1,19 +1,19 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Colors } from '../../assets/colors';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Text } from '../Text';
 
-const INK = '#44414A';
-
 type Props = {
   message: string;
-  /** Shows a cross, which calls it with false. */
-  setIsVisible?: (isVisible: boolean) => void;
+  /** Shows a cross that calls it with false. */
+  setIsVisible?: (visible: boolean) => void;
   style?: StyleProp<ViewStyle>;
 };
 
+const INK = '#44414A';
+
+/** What a buyer should know about the lines below. */
 export function CartNote({ message, setIsVisible, style }: Props) {
   return (
     <View style={[styles.box, style]}>
@@ -24,7 +24,7 @@ export function CartNote({ message, setIsVisible, style }: Props) {
         {message}
       </Text>
       {setIsVisible && (
-        <Press aria-label="Close the note" onPress={() => setIsVisible(false)} hitSlop={12} feedback="dim" style={styles.cross}>
+        <Press aria-label="Close" feedback="dim" hitSlop={16} onPress={() => setIsVisible(false)} style={styles.close}>
           <Icon name="close" size={16} color={INK} />
         </Press>
       )}
@@ -33,7 +33,7 @@ export function CartNote({ message, setIsVisible, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  box: { padding: 10, borderRadius: 8, backgroundColor: Colors.bgWarning },
-  text: { lineHeight: 16, marginRight: 24 },
-  cross: { position: 'absolute', top: 10, right: 12 },
+  box: { padding: 10, borderRadius: 8, backgroundColor: '#FEFAEE' },
+  text: { marginRight: 24, lineHeight: 16 },
+  close: { position: 'absolute', top: 10, right: 12 },
 });
