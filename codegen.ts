@@ -11,7 +11,8 @@ const config: CodegenConfig = {
       plugins: ['typescript-operations'],
       config: {
         enumsAsTypes: true,
-        scalars: { JSON: 'unknown', Upload: 'unknown', Date: 'string', DateTime: 'string' },
+        // What `asUpload` gives: a file that a picker gives lacks its MIME type.
+        scalars: { JSON: 'unknown', Upload: '{ uri: string; name: string; type: `${string}/${string}` }', Date: 'string', DateTime: 'string' },
         // Operation names repeat: the backend answers by document.
         skipDocumentsValidation: {
           skipDuplicateValidation: true,

@@ -14,7 +14,7 @@ function mockMemory() {
 
 jest.mock('./src/platform/secureStorage', () => ({ secureStorage: mockMemory() }));
 jest.mock('./src/platform/storage', () => ({ storage: mockMemory() }));
-jest.mock('./src/platform/connection', () => ({ connection: { isOnline: jest.fn(() => true), refresh: async () => false } }));
+jest.mock('./src/platform/connection', () => ({ connection: { isOnline: jest.fn(() => true), watch: () => () => undefined, refresh: async () => false } }));
 jest.mock('./src/platform/settings', () => ({ settings: require('./settings.json'), sandboxOrigin: () => 'http://backend' }));
 jest.mock('./src/platform/analytics', () => ({ analytics: { event: jest.fn(), screen: jest.fn() } }));
 jest.mock('./src/platform/attribution', () => ({ attribution: { start: jest.fn(), event: jest.fn() } }));

@@ -2,6 +2,8 @@ import { account } from './auth';
 import { app } from './shell';
 import type { Area } from './area';
 import { doctors } from './doctors';
+import { pharmacy } from './pharmacy';
+import { places } from './places';
 import { plans } from './plans';
 
-export const areas: Area[] = [app, account, plans, doctors];
+export const areas: Area[] = [app, account, plans, doctors, places, pharmacy];

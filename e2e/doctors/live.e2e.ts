@@ -50,7 +50,7 @@ journey('twelve doctors come in two requests, by first name', {}, async (it) => 
 });
 
 journey('a doctor who comes online turns green at once, and no older answer undoes it', {}, async (it) => {
-  const { page, sandbox } = it;
+  const { page, phone, sandbox } = it;
   await openDermatology(it);
   await scroll(page, 500);
   const row = page.getByRole('button', { name: /Emilio Chua/ });
@@ -68,6 +68,11 @@ journey('a doctor who comes online turns green at once, and no older answer undo
   await page.getByRole('button', { name: 'Go back' }).click();
   await row.getByLabel('Available now', { exact: true }).waitFor();
   assert.deepEqual(await row.boundingBox(), place);
+
+  // A lost connection may have swallowed that he left: now the profile counts.
+  await phone('online', false);
+  await phone('online', true);
+  await row.getByLabel('Not available now').waitFor();
 });
 
 journey('of a thousand doctors only those in sight are drawn and followed, over one socket', {}, async (it) => {
@@ -82,4 +87,27 @@ journey('of a thousand doctors only those in sight are drawn and followed, over 
   assert.ok(followed().size < 40, `${followed().size} doctors are followed`);
   assert.equal(sockets.size, 1);
   assert.ok((await names(page))[0] > 'D');
+});
+
+journey('from the depth of a thousand doctors to one of them, and back to the same row', {}, async (it) => {
+  const { page, phone, sandbox } = it;
+  await sandbox.change({ specializations: { dermatology: { doctors: 1000 } } });
+  await openDermatology(it);
+  for (let i = 0; i < 20; i++) await scroll(page, 500);
+  await page.waitForTimeout(500);
+  const inSight = await rows(page).evaluateAll((all) => all.findIndex((one) => Math.abs(one.getBoundingClientRect().top - 400) < 60));
+  const picture = await rows(page).nth(inSight).locator('img').getAttribute('src');
+  const row = rows(page).filter({ has: page.locator(`[src="${picture}"]`) });
+  const place = await row.boundingBox();
+  await row.click();
+  await page.getByText('We are still building this').waitFor();
+  await page.waitForTimeout(500);
+
+  // Nobody sees the list now: it may hold a few rows, but never all of them.
+  const drawn = await page.locator('[aria-label$="vailable now"]').count();
+  assert.ok(drawn < 40, `${drawn} rows are drawn`);
+  await phone('back');
+  assert.deepEqual(await row.boundingBox(), place);
+  await page.waitForTimeout(500);
+  assert.deepEqual(await row.boundingBox(), place);
 });

@@ -2,18 +2,19 @@ import { filter, pipe } from 'graphql-yoga';
 
 import { type Area, type Context, Reply, route } from '../area';
 import { listen } from '../events';
+import { paged, type Paging } from '../paging';
+import { signOnColour, signPicture } from '../signs';
 import { world } from '../world';
 import { institutions, type Institution, signs, type Specialization, specializations } from './catalogue';
 import { comeAndGo, currentList, tellOfChanges } from './events';
 import {
-  doctorBy, findDoctors, findInstitutions, findSpecializations, paged,
-  type DoctorFilter, type InstitutionFilter, type Paging, type SpecializationFilter,
+  doctorBy, findDoctors, findInstitutions, findSpecializations,
+  type DoctorFilter, type InstitutionFilter, type SpecializationFilter,
 } from './find';
 import { portrait } from './portrait';
 import { doctorProfile, doctorSummary, institutionRecord, onDemandDoctor, specializationRecord } from './records';
 import { type Doctor, staff } from './roster';
 import { availableSchedule } from './schedule';
-import { institutionPicture, specializationPicture } from './signs';
 
 declare module '../world' {
   interface World {
@@ -70,8 +71,8 @@ export const doctors: Area = {
   },
   routes: [
     route('GET /pictures/doctors/:id', undefined, ({ params: { id } }) => picture(world.doctors[id] && portrait(id, world.doctors[id].sex))),
-    route('GET /pictures/specializations/:id', undefined, ({ params: { id } }) => picture(signs.specializations[id] && specializationPicture(signs.specializations[id]))),
-    route('GET /pictures/institutions/:id', undefined, ({ params: { id } }) => picture(signs.institutions[id] && institutionPicture(signs.institutions[id]))),
+    route('GET /pictures/specializations/:id', undefined, ({ params: { id } }) => picture(signs.specializations[id] && signPicture(signs.specializations[id]))),
+    route('GET /pictures/institutions/:id', undefined, ({ params: { id } }) => picture(signs.institutions[id] && signOnColour(signs.institutions[id]))),
   ],
   seed() {
     const [fields, houses] = [specializations(), institutions()];

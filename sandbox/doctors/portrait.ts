@@ -1,5 +1,5 @@
 // Portraits of the doctors: friendly, plain faces in a white coat, each its own.
-import { chanceOf, pick } from './chance';
+import { chanceOf, pick } from '../chance';
 
 const skins = [
   ['#F3CBA5', '#E5B388'],

@@ -1,4 +1,4 @@
-import { chanceOf, pick } from './chance';
+import { chanceOf, pick } from '../chance';
 import type { Institution, Specialization } from './catalogue';
 
 export type Service = { type: string; alias: string; description: string; price: string; unit: string; enabled: boolean; commission: number };

@@ -1,5 +1,5 @@
 import { now } from '../world';
-import { chanceOf } from './chance';
+import { chanceOf } from '../chance';
 import type { Doctor } from './roster';
 
 const DAYS = 14;

@@ -1,7 +1,7 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { AuthService } from '../services/AuthService';
 import { noteTouch } from '../services/inactivity';
@@ -33,10 +33,13 @@ export function BaseScreen({ children, fullScreen = false, enableInactivity = fa
 
   useEffect(() => (enableInactivity ? FrameStore.add('guarded') : undefined), [enableInactivity]);
 
+  const { top } = useSafeAreaInsets();
   const Frame = fullScreen ? View : SafeAreaView;
   return (
     <Frame style={{ flex: 1, backgroundColor }} onTouchStart={noteTouch} onPointerDown={noteTouch}>
       <StatusBar style="dark" />
+      {/* The clock and the battery are dark: above a dark page they keep a white ground. */}
+      {!fullScreen && <View style={{ position: 'absolute', top: 0, left: 0, right: 0, height: top, backgroundColor: 'white' }} />}
       {children}
     </Frame>
   );

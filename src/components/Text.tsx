@@ -17,11 +17,17 @@ type Props = TextProps & {
 export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', color = Colors.black, align, style, ...rest }: Props) {
   // A size that comes by the style needs its line height all the same.
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? (typeof size === 'number' ? size : textSizes[size]);
+  const isBalanced = rest.role === 'heading' || align === 'center';
   return (
     <PlatformText
       allowFontScaling={false}
+      {...(isBalanced && balanced)}
       {...rest}
-      style={[{ fontFamily: font, fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, style]}
+      style={[{ fontFamily: font, fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, isBalanced && balancedStyle, style]}
     />
   );
 });
+
+/** Lines of about one length, so that no last word stands alone: for phones, and for browsers. */
+const balanced = { textBreakStrategy: 'balanced', lineBreakStrategyIOS: 'push-out' } as const;
+const balancedStyle = { textWrap: 'balance' } as object;

@@ -3,7 +3,6 @@ import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { OperationTypeNode } from 'graphql';
-import { createClient } from 'graphql-ws';
 
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
 import { isExpired } from '../utils/jwt';
@@ -11,9 +10,9 @@ import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
 import { credentials } from './auth/storage';
 import { RefreshTokenExpiredError } from './auth/types';
 import { NotSent } from './failure';
-import { breaks } from './live/breaks';
+import { socket } from './live/socket';
 import { plainSelections } from './plainSelections';
-import { address, socketAddress } from './settings';
+import { address } from './settings';
 import { uploadLink } from './uploads';
 
 async function sessionToken() {
@@ -50,28 +49,6 @@ const http = ApolloLink.from([
   authorise,
   uploadLink(address('GRAPHQL_URL')),
 ]);
-
-const LONGEST_PAUSE = 30_000;
-
-let unanswered: ReturnType<typeof setTimeout> | undefined;
-
-const socket = createClient({
-  url: socketAddress('GRAPHQL_WS_URL'),
-  keepAlive: 20_000,
-  shouldRetry: () => true,
-  retryAttempts: Infinity,
-  retryWait: (retries) =>
-    new Promise((resolve) => setTimeout(resolve, Math.min(LONGEST_PAUSE, 1000 * 2 ** retries) * (0.5 + Math.random() / 2))),
-  // A phone that sleeps or changes its network isn't told that the connection is gone: only silence shows it.
-  on: {
-    ping: (received) => {
-      if (!received) unanswered = setTimeout(() => socket.terminate(), 5000);
-    },
-    pong: () => clearTimeout(unanswered),
-    closed: () => clearTimeout(unanswered),
-    connected: (_socket, _payload, wasRetry) => wasRetry && breaks.over(),
-  },
-});
 
 export const client = new ApolloClient({
   link: ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION, new GraphQLWsLink(socket), http),

@@ -14,7 +14,7 @@ import {
   urlAvatarGenerator,
 } from './CommonUtils';
 import { formatDate, formatDay } from './dates';
-import { isLessThanTheMB, kbToMb } from './fileUtils';
+import { asUpload, isLessThanTheMB, kbToMb } from './fileUtils';
 import { peso, pesoOrFree } from './money';
 import { fullName } from './names';
 
@@ -24,6 +24,9 @@ it.each<[string, unknown, unknown]>([
   ['thousands', numberFormat(1499), '1,499'],
   ['a million', numberFormat('1000000'), '1,000,000'],
   ['thousands with decimals', numberFormat(1234.5678), '1,234.5678'],
+  ['a photo to send', asUpload({ uri: 'file:///cache/a.b/IMG_1.JPG' }), { uri: 'file:///cache/a.b/IMG_1.JPG', name: 'IMG_1.JPG', type: 'image/jpeg' }],
+  ['a file whose type only the phone knows', asUpload({ uri: 'content://7', name: 'scan', mimeType: 'application/pdf' }).type, 'application/pdf'],
+  ['a file of no known type', asUpload({ uri: 'file:///cache/x.abc' }).type, 'application/octet-stream'],
   ['no number', numberFormat(null), null],
   ['an amount', peso(12.5), '₱12.50'],
   ['an amount as text', peso('1500'), '₱1500.00'],

@@ -71,3 +71,16 @@ export const ADDRESS_STATUS = {
 
 /** Size steps of icons, headings and texts. */
 export const Sizes = { xs: 'xs', sm: 'sm', md: 'md', lg: 'lg', xl: 'xl', '2xl': '2xl' } as const;
+
+/** Widths of a `CustomModal`. */
+export const ModalSize = { xs: 'xs', sm: 'sm', md: 'md', lg: 'lg', xl: 'xl', full: 'full' } as const;
+
+/** What a pharmacy does when a line of an order turns out to be unavailable, in the backend's words. */
+export const CartItemConsent = {
+  REPLACE: 'replace-with-alternative',
+  CANCEL_ORDER: 'cancel-order',
+  REMOVE: 'remove-item',
+  RECOMMENDED: 'replace-item-with-recommended',
+} as const;
+
+export type ItemConsent = (typeof CartItemConsent)[keyof typeof CartItemConsent];

@@ -1,5 +1,33 @@
 import { files } from '../platform/files';
+import type { LocalFile } from '../platform/files/file';
 import { outside } from '../platform/outside';
+import { lastPart, type PickedFile } from '../platform/pickers/picked';
+
+/** What people attach to a request. */
+const mimeTypes: Record<string, LocalFile['type']> = {
+  jpg: 'image/jpeg',
+  jpeg: 'image/jpeg',
+  png: 'image/png',
+  gif: 'image/gif',
+  webp: 'image/webp',
+  heic: 'image/heic',
+  heif: 'image/heif',
+  mp4: 'video/mp4',
+  mov: 'video/quicktime',
+  pdf: 'application/pdf',
+  doc: 'application/msword',
+  docx: 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  xls: 'application/vnd.ms-excel',
+  xlsx: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  txt: 'text/plain',
+};
+
+/** A picked file as a request carries it. Its extension tells the MIME type; the phone is asked where that says nothing. */
+export function asUpload({ uri, name = lastPart(uri), mimeType }: Pick<PickedFile, 'uri' | 'mimeType'> & { name?: string }): LocalFile {
+  const extension = name.slice(name.lastIndexOf('.') + 1).toLowerCase();
+  const told = mimeType?.includes('/') ? (mimeType as LocalFile['type']) : undefined;
+  return { uri, name, type: mimeTypes[extension] ?? told ?? 'application/octet-stream' };
+}
 
 /** What the phone knows about a local file; a file that isn't there has no size. */
 export async function getFileInfo(uri: string) {

@@ -1,17 +1,20 @@
 import { Keyboard } from 'react-native';
 
-import { formatDay } from '../../utils/dates';
+import { formatDay, type DatePattern } from '../../utils/dates';
 import { FieldButton } from '../inputs/FieldButton';
 
 type Props = {
   date?: Date | string | null;
   showDateModal: () => void;
-  /** The server refused the date: the person is too young. */
-  error?: boolean;
+  /** What is wrong with the date; `true`: the server refused it, the person is too young. */
+  error?: string | boolean;
+  pattern?: DatePattern;
 };
 
+const TOO_YOUNG = 'Registration is restricted to users aged 18 or older.';
+
 /** The birthday of a form: a press opens the date sheet. */
-export function BirthDate({ date, showDateModal, error = false }: Props) {
+export function BirthDate({ date, showDateModal, error, pattern = 'MMM DD, YYYY' }: Props) {
   function open() {
     Keyboard.dismiss();
     showDateModal();
@@ -19,10 +22,10 @@ export function BirthDate({ date, showDateModal, error = false }: Props) {
   return (
     <FieldButton
       label="Birthday"
-      value={formatDay(date, 'MMM DD, YYYY')}
+      value={formatDay(date, pattern)}
       placeholder="MM/DD/YYYY"
       icon="calendar"
-      error={error ? 'Registration is restricted to users aged 18 or older.' : undefined}
+      error={error === true ? TOO_YOUNG : error || undefined}
       onPress={open}
     />
   );

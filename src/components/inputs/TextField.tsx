@@ -14,7 +14,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   hideLabel?: boolean;
   /** Says so beside the label. */
   optional?: boolean;
-  /** What is wrong with the entry; it also colours the border. */
+  /** What is wrong with the entry; it also colours the border. Empty: the border alone says it, while the field has the focus too. */
   error?: string;
   /** At the end of the field, for a unit or a sign of work. */
   right?: ReactNode;
@@ -28,7 +28,7 @@ export function TextField({ ref, label, hideLabel, optional, error, right, onFoc
 
   return (
     <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
-      <View style={[styles.box, error !== undefined && styles.invalid, focused && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+      <View style={[styles.box, error !== undefined && styles.invalid, focused && error !== '' && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
         <TextInput
           ref={input}
           allowFontScaling={false}

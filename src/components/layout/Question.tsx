@@ -7,6 +7,7 @@ import { BackOrCloseButton } from '../buttons/BackOrCloseButton';
 import { NextButton } from '../buttons/NextButton';
 import { Text } from '../Text';
 import type { Busy } from '../useAction';
+import { PageFoot } from './PageFoot';
 
 type Props = {
   /** A small line over the title: where in a row of questions this one stands. */
@@ -45,7 +46,9 @@ export function Question({ step, title, text, children, button, onBack }: Props)
         ) : null}
         <View style={styles.answer}>{children}</View>
       </ScrollView>
-      <NextButton {...button} />
+      <PageFoot>
+        <NextButton {...button} />
+      </PageFoot>
     </View>
   );
 }
@@ -60,9 +63,9 @@ export function FieldError({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: space(6), paddingBottom: space(4) },
+  page: { flex: 1 },
   scroll: { flex: 1 },
-  content: { gap: space(2), paddingTop: space(2), paddingBottom: space(4) },
+  content: { gap: space(2), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
   back: { alignSelf: 'flex-start', marginBottom: space(2) },
   answer: { gap: space(2), marginTop: space(4) },
   error: { minHeight: 20 },

@@ -7,6 +7,7 @@ import { greys, radii, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
+import { PageFoot } from './PageFoot';
 
 type Props = {
   /** At the start of the top row, in place of the product's logo. */
@@ -14,8 +15,10 @@ type Props = {
   /** At the end of the top row: a way to get help. Without `left` and `right` there is no such row. */
   right?: ReactNode;
   picture: number;
+  /** 68 for the round signs of payments. */
+  pictureSize?: number;
   title: string;
-  text?: string;
+  text?: ReactNode;
   /** What it was about, such as `DetailRows`. */
   children?: ReactNode;
   /** What the person should know besides, in a box of its own. */
@@ -23,8 +26,8 @@ type Props = {
   buttons: readonly Action[];
 };
 
-/** The page that ends a flow, well or badly. The ways on stay in sight under what scrolls. */
-export function ResultPage({ left, right, picture, title, text, children, notice, buttons }: Props) {
+/** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
+export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, buttons }: Props) {
   return (
     <View style={styles.page}>
       {(left || right) && (
@@ -35,12 +38,12 @@ export function ResultPage({ left, right, picture, title, text, children, notice
       )}
       <ScrollView contentContainerStyle={[styles.content, !children && styles.alone]}>
         <View style={styles.outcome}>
-          <Picture source={picture} width={68} height={68} style={styles.picture} />
+          <Picture source={picture} width={pictureSize} height={pictureSize} style={styles.picture} />
           <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
             {title}
           </Text>
           {text ? (
-            <Text color={greys['gray.500']} align="center">
+            <Text size="md" color={greys['gray.500']} align="center">
               {text}
             </Text>
           ) : null}
@@ -48,23 +51,22 @@ export function ResultPage({ left, right, picture, title, text, children, notice
         {children}
         {notice ? <View style={styles.notice}>{typeof notice === 'string' ? <Text>{notice}</Text> : notice}</View> : null}
       </ScrollView>
-      <View style={styles.bottom}>
+      <PageFoot line={!!children}>
         <ActionButtons actions={buttons} />
-      </View>
+      </PageFoot>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: space(5) },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: space(6) },
   // The drawing has a little air around it.
   logo: { marginLeft: -4 },
-  content: { flexGrow: 1, gap: space(6), paddingHorizontal: space(5), paddingTop: space(6), paddingBottom: space(4) },
+  content: { flexGrow: 1, gap: space(6), paddingHorizontal: space(6), paddingTop: space(6), paddingBottom: space(4) },
   // A little above the middle, where the eye looks for it.
   alone: { justifyContent: 'center', paddingBottom: space(20) },
   outcome: { alignItems: 'center', gap: space(2) },
   picture: { marginBottom: space(2) },
   notice: { gap: space(1), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
-  bottom: { paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(4) },
 });

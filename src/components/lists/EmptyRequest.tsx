@@ -3,16 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { Text } from '../Text';
 
-/** Two grey lines in the middle of an empty page. */
-export function EmptyRequest({ title, desc }: { title: string; desc: string }) {
+/** One or two grey lines in the middle of an empty page. */
+export function EmptyRequest({ title, desc }: { title: string; desc?: string }) {
   return (
     <View style={styles.page}>
       <Text font="Gilroy-Bold" size={16} color={Colors.secondaryBlack} align="center">
         {title}
       </Text>
-      <Text font="Gilroy-Bold" size={12} color={Colors.secondaryBlack} align="center" style={styles.desc}>
-        {desc}
-      </Text>
+      {desc && (
+        <Text font="Gilroy-Bold" size={12} color={Colors.secondaryBlack} align="center" style={styles.desc}>
+          {desc}
+        </Text>
+      )}
     </View>
   );
 }

@@ -3,17 +3,19 @@ import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type
 
 import { Colors } from '../../assets/colors';
 import { radii, shadows, space } from '../../assets/tokens';
+import type { ModalSize } from '../../utils/enumerations';
 import { Centered, dim } from './Centered';
 import { CloseCross } from './CloseCross';
 import { Layer } from './Layer';
 
 /** Parts of the window's width. */
-const widths = { xs: '60%', sm: '65%', md: '75%', lg: '80%', xl: '90%', full: '100%' } as const;
+const widths: Record<keyof typeof ModalSize, `${number}%`> = { xs: '60%', sm: '65%', md: '75%', lg: '80%', xl: '90%', full: '100%' };
 
 type Props = {
   isOpen: boolean;
-  onClose: () => void;
-  size?: keyof typeof widths;
+  /** Without it only the content closes the card. */
+  onClose?: () => void;
+  size?: keyof typeof ModalSize;
   content: ReactNode;
   header?: ReactNode;
   footer?: ReactNode;
@@ -34,7 +36,7 @@ export function CustomModal({ isOpen, onClose, size = 'md', content, header, foo
             {content}
           </ScrollView>
           {footer ? <View style={styles.footer}>{footer}</View> : null}
-          {closeBtn && <CloseCross onPress={onClose} inCorner />}
+          {closeBtn && onClose && <CloseCross onPress={onClose} inCorner />}
         </View>
       </Centered>
     </Layer>

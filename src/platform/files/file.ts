@@ -1,2 +1,2 @@
-/** A file as phones describe it: where it lies, its name and its media type. */
-export type LocalFile = { uri: string; name: string; type: string };
+/** A file that a request can carry: where it lies, its name and its MIME type, which a bare "image" is not. */
+export type LocalFile = { uri: string; name: string; type: `${string}/${string}` };

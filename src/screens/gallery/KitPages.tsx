@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { LinkResultFailedLogo, LinkResultSuccessLogo } from '../../assets/images/images';
+import { LinkResultFailedLogo, mpinUpdated } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import { Press } from '../../components/buttons/Press';
 import { TextField } from '../../components/inputs/TextField';
@@ -32,6 +32,7 @@ function Results() {
         <ResultPage
           right={<GetHelp />}
           picture={LinkResultFailedLogo}
+          pictureSize={68}
           title="Payment failed"
           text="Were not able to process your payment. Please try again."
           notice="No payment was deducted on your account."
@@ -52,10 +53,10 @@ function Results() {
       </View>
       <View style={[styles.page, { height: 480 }]}>
         <ResultPage
-          picture={LinkResultSuccessLogo}
-          title="Card successfully added"
-          text="Thank you for adding your card. You may now select this as one of your saved payment methods for future transactions."
-          buttons={[{ label: 'Okay', onPress: nothing }]}
+          picture={mpinUpdated}
+          title="MPIN Updated"
+          text="Please remember your MPIN and do not share it with anyone."
+          buttons={[{ label: 'Login using your new MPIN', onPress: nothing }]}
         />
       </View>
     </View>

@@ -5,7 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { Colors } from '../../assets/colors';
 import { customerSupport } from '../../assets/images/images';
 import { radii } from '../../assets/tokens';
-import { DefaultButton } from '../../components/buttons/DefaultButton';
+import { TouchButton } from '../../components/buttons/TouchButton';
+import { PageFoot } from '../../components/layout/PageFoot';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
 import { outside } from '../../platform/outside';
@@ -25,19 +26,16 @@ export function AppVersionUpdate() {
           </Text>
           <Text color="#CADFFF">Please update your app to enjoy the latest features.</Text>
         </View>
-        <DefaultButton
-          text="Update now!"
-          containerStyle={{ backgroundColor: Colors.white }}
-          contentStyle={{ color: Colors.primary }}
-          onPress={() => outside.open(storePage())}
-        />
+        <PageFoot>
+          <TouchButton title="Update now!" onPress={() => outside.open(storePage())} />
+        </PageFoot>
       </SafeAreaView>
     </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, paddingHorizontal: 24 },
-  content: { flex: 1, justifyContent: 'center', gap: 16 },
+  page: { flex: 1 },
+  content: { flex: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
   tile: { alignSelf: 'flex-start', padding: 8, borderRadius: radii.card, backgroundColor: Colors.white },
 });

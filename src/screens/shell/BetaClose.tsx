@@ -5,8 +5,9 @@ import { useSnapshot } from 'valtio';
 import { Colors } from '../../assets/colors';
 import { doctUpdate } from '../../assets/images/images';
 import { BaseScreen } from '../../components/BaseScreen';
-import { DefaultButton } from '../../components/buttons/DefaultButton';
+import { NextButton } from '../../components/buttons/NextButton';
 import { FadedHero } from '../../components/layout/FadedHero';
+import { PageFoot } from '../../components/layout/PageFoot';
 import { Text } from '../../components/Text';
 import { outside } from '../../platform/outside';
 import { isBetaBuild, storePage } from '../../services/AppStatusApi';
@@ -33,14 +34,13 @@ export function BetaClose() {
           during beta, you may login using the same mobile number.
         </Text>
       </View>
-      <View style={styles.bottom}>
-        <DefaultButton text="Update now!" onPress={() => outside.open(storePage())} />
-      </View>
+      <PageFoot>
+        <NextButton title="Update now!" onPress={() => outside.open(storePage())} />
+      </PageFoot>
     </BaseScreen>
   );
 }
 
 const styles = StyleSheet.create({
   texts: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
-  bottom: { paddingHorizontal: 24, paddingBottom: 16 },
 });

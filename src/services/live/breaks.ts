@@ -1,26 +1,18 @@
-import { appState } from '../../platform/appState';
-
 type Listener = () => void;
 
 const listeners = new Set<Listener>();
-let since = 0;
+let count = 0;
 
-/**
- * Times in which the phone heard nothing: a lost connection, or the app in the background. Whoever shows something
- * live asks anew when one is over.
- */
+/** Times in which the phone may have missed what the backend told: a lost connection, or the app in the background. */
 export const breaks = {
+  /** How many are over. */
+  count: () => count,
   onOver(listener: Listener): () => void {
     listeners.add(listener);
     return () => void listeners.delete(listener);
   },
   over(): void {
+    count++;
     listeners.forEach((listener) => listener());
   },
 };
-
-appState.onChange((state) => {
-  if (state !== 'active') since = Date.now();
-  // A glance at another app is no break: the connection has lived through it.
-  else if (since && Date.now() - since > 5000) breaks.over();
-});

@@ -1,6 +1,7 @@
-import { NetworkStatus, type OperationVariables, type TypedDocumentNode, type WatchQueryFetchPolicy } from '@apollo/client';
-import { useQuery } from '@apollo/client/react';
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useState } from 'react';
+
+import { useFreshQuery } from './useFreshQuery';
 
 type Page<Item> = { docs: Item[] | null; totalDocs: number | null } | null;
 
@@ -11,10 +12,13 @@ type Options<Data, Variables, Item> = {
   page: (data: Data) => Page<Item>;
   /** How many the first request asks for. */
   first?: number;
-  fetchPolicy?: WatchQueryFetchPolicy;
+  fetchPolicy?: 'network-only' | 'cache-and-network';
 };
 
-/** All records of a paged list: a small first page tells how many there are, the second request takes them all. */
+/**
+ * All records of a paged list: a small first page tells how many there are, the second request takes them all. When
+ * there turn out to be more later on, the rows stay until all have come.
+ */
 export function useWholeList<Data, Variables extends OperationVariables, Item>({
   query,
   variables,
@@ -22,19 +26,24 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>({
   first = 5,
   fetchPolicy = 'cache-and-network',
 }: Options<Data, Variables, Item>) {
-  const [limit, setLimit] = useState(first);
-  const { data, error, networkStatus, refetch } = useQuery(query, {
+  const subject = JSON.stringify(variables);
+  const [asked, setAsked] = useState({ subject, limit: first });
+  const [whole, setWhole] = useState<{ subject: string; docs: Item[] }>();
+  const limit = asked.subject === subject ? asked.limit : first;
+
+  const { data, loading, error, ...request } = useFreshQuery(query, {
     variables: { ...variables, limit } as unknown as Variables,
     fetchPolicy,
     errorPolicy: 'all',
   });
-  const found = data && page(data as Data);
-  // Rows stay while the same list is asked for again.
-  const loading = networkStatus < NetworkStatus.ready && !(networkStatus === NetworkStatus.refetch && found);
+  const found = data && page(data);
+  const kept = whole?.subject === subject ? whole.docs : undefined;
 
   // An answer out of the cache may count records that are gone: only the backend's moves the limit.
   const total = loading ? 0 : found?.totalDocs;
-  if (total && total !== limit) setLimit(total);
+  if (total && total !== limit) setAsked({ subject, limit: total });
+  else if (!loading && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
 
-  return { docs: found?.docs ?? [], limit, loading, error: found ? undefined : error, refetch };
+  const docs = loading || !found?.docs ? kept : found.docs;
+  return { ...request, docs: docs ?? [], limit, loading: loading && !docs, error: docs ? undefined : error };
 }

@@ -1,43 +1,9 @@
-import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client';
-import { ApolloProvider } from '@apollo/client/react';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
 
+import { testBackend } from '../../../services/live/testBackend';
 import type { DoctorSummary } from '../graphql/records';
 import { type DoctorFilter, useDoctorList } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
-
-type Request = { field: string; variables: Record<string, unknown>; answer: (value: unknown) => void; fail: () => void; ended: boolean };
-
-/** A backend that answers when the test says so. */
-function backend() {
-  const requests: Request[] = [];
-  const link = new ApolloLink(
-    ({ query, variables }) =>
-      new Observable<ApolloLink.Result>((observer) => {
-        const [operation] = query.definitions;
-        const [selection] = 'selectionSet' in operation ? operation.selectionSet.selections : [];
-        const field = selection.kind === 'Field' ? selection.name.value : '';
-        const live = 'operation' in operation && operation.operation === 'subscription';
-        const request: Request = {
-          field,
-          variables,
-          ended: false,
-          answer(value) {
-            observer.next({ data: { [field]: value } });
-            if (!live) observer.complete();
-          },
-          fail: () => observer.error(new Error('No connection')),
-        };
-        requests.push(request);
-        return () => void (request.ended = true);
-      }),
-  );
-  const client = new ApolloClient({ link, cache: new InMemoryCache() });
-  const wrapper = ({ children }: { children: ReactNode }) => <ApolloProvider client={client}>{children}</ApolloProvider>;
-  const of = (field: string) => requests.filter((request) => request.field === field);
-  return { wrapper, of, last: (field: string) => of(field).at(-1)! };
-}
 
 const doctor = (name: string): DoctorSummary & { __typename: string } => {
   const [firstName, lastName] = name.split(' ');
@@ -54,7 +20,7 @@ const page = (names: string[], totalDocs = names.length, limit = 5) => ({
 const twelve = ['Noel Lim', 'Ana Tan', 'Ana Cruz', 'Liza Reyes', 'Ben Dizon', 'Omar Abdul', 'Émil Sy', 'Carlo Ramos', 'Grace Chua', 'Ian Go', 'Dan Uy', 'Hana Co'];
 
 function openList(filter: DoctorFilter = { specializationId: 'skin' }) {
-  const server = backend();
+  const server = testBackend();
   const list = renderHook(() => useDoctorList(filter), { wrapper: server.wrapper });
   const names = () => list.result.current.doctors.map(({ _id }) => _id);
   const answer = (names: string[], limit?: number) => act(async () => server.last('getDoctors').answer(page(names, names.length, limit)));
@@ -118,7 +84,7 @@ test('a failed list says so and can be asked for again', async () => {
 });
 
 test('an older answer undoes no event, and another doctor starts anew', async () => {
-  const { of, last, wrapper } = backend();
+  const { of, last, wrapper } = testBackend();
   const { result, rerender, unmount } = renderHook(({ id }: { id: string }) => useDoctorStatus(id), { wrapper, initialProps: { id: 'ana' } });
   const profile = (id: string, isOnDemand: boolean) => ({
     __typename: 'Doctor', id, isOnDemand, firstName: id, lastName: null, middleName: null, about: null, affiliations: [], experience: null,

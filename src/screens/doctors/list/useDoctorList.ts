@@ -24,7 +24,7 @@ const byName = (one: DoctorSummary, other: DoctorSummary) => compare(nameOf(one)
 /** The doctors of a filter by first name, kept current while they show. */
 export function useDoctorList({ specializationId, institutionId, top, onDemand }: DoctorFilter, first?: number) {
   const place = { ...(specializationId && { specializationId }), ...(institutionId && { institutionId }) };
-  const { docs, limit, ...request } = useWholeList({
+  const { docs, limit, since, ...request } = useWholeList({
     query: GET_DOCTORS,
     variables: { ...place, ...(top && { top }), ...(onDemand && { onDemand }) },
     page: ({ getDoctors }) => getDoctors,
@@ -32,11 +32,11 @@ export function useDoctorList({ specializationId, institutionId, top, onDemand }
     fetchPolicy: onDemand ? 'network-only' : 'cache-and-network',
   });
   const current = useLiveValue(docs, {
+    since,
     subscription: DOCTOR_SUBSCRIPTION,
     // The backend tells only about the doctors of a specialization.
     variables: specializationId ? { ...place, specializationId, limit } : undefined,
     read: ({ doctorsList }) => doctorsList?.docs ?? [],
-    refetch: request.refetch,
   });
   const doctors = useMemo(() => [...current].sort(byName), [current]);
   return { doctors, ...request };

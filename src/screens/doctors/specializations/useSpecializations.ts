@@ -1,7 +1,6 @@
-import { useQuery } from '@apollo/client/react';
-
 import { GET_SPECIALIZATIONS, GET_TOP_SPECIALIZATIONS } from '../graphql/SpecializationQueries';
 import { SUBSCRIBE_SPECIALIZATIONS } from '../graphql/SpecializationSubscription';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { useLiveValue } from '../../../services/live/useLiveValue';
 
 export type SpecializationFilter = {
@@ -15,20 +14,20 @@ export type SpecializationFilter = {
 };
 
 export function useSpecializations({ Top8Specializations = false, onDemand, limit, skip = false }: SpecializationFilter) {
-  const top = useQuery(GET_TOP_SPECIALIZATIONS, { skip: skip || !Top8Specializations, fetchPolicy: 'cache-and-network' });
-  const all = useQuery(GET_SPECIALIZATIONS, {
-    skip: skip || Top8Specializations,
-    variables: { top: false, ...(onDemand && { onDemand }), ...(limit && { limit }) },
-    fetchPolicy: 'cache-and-network',
-    errorPolicy: 'all',
-  });
+  const top = useFreshQuery(GET_TOP_SPECIALIZATIONS, !skip && Top8Specializations ? { fetchPolicy: 'cache-and-network' } : undefined);
+  const all = useFreshQuery(
+    GET_SPECIALIZATIONS,
+    skip || Top8Specializations
+      ? undefined
+      : { variables: { top: false, ...(onDemand && { onDemand }), ...(limit && { limit }) }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' },
+  );
   const found = Top8Specializations ? top.data?.getTopSpecializations : all.data?.getSpecializations?.docs;
-  const { loading, error, refetch } = Top8Specializations ? top : all;
+  const { loading, error, refetch, since } = Top8Specializations ? top : all;
   const specializations = useLiveValue(found ?? [], {
+    since,
     subscription: SUBSCRIBE_SPECIALIZATIONS,
     variables: onDemand ? {} : undefined,
     read: ({ onDemandSpecializations }) => onDemandSpecializations?.docs ?? [],
-    refetch,
   });
-  return { specializations, loading, error: found ? undefined : error, refetch };
+  return { specializations, loading, error, refetch };
 }

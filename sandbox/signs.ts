@@ -1,4 +1,4 @@
-// Pictures of specializations and institutions: a sign on its colour.
+// Pictures that are a sign and its colour.
 import { readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 
@@ -29,9 +29,9 @@ function glyph(name: string, size: number): string {
 const svg = (body: string) => `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${SIZE} ${SIZE}" width="240" height="240">${body}</svg>`;
 
 /** A coloured sign on a breath of its colour. */
-export const specializationPicture = ({ sign, color }: { sign: string; color: string }): string =>
+export const signPicture = ({ sign, color }: { sign: string; color: string }): string =>
   svg(`<rect width="120" height="120" fill="#FFFFFF"/><rect width="120" height="120" fill="${color}" opacity="0.13"/><path d="${glyph(sign, 62)}" fill="${color}"/>`);
 
-/** A white sign on the house's full colour. */
-export const institutionPicture = ({ sign, color }: { sign: string; color: string }): string =>
+/** A white sign on its full colour. */
+export const signOnColour = ({ sign, color }: { sign: string; color: string }): string =>
   svg(`<rect width="120" height="120" fill="${color}"/><circle cx="60" cy="150" r="72" fill="#FFFFFF" opacity="0.12"/><path d="${glyph(sign, 60)}" fill="#FFFFFF"/>`);

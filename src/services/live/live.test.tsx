@@ -1,0 +1,115 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+import { act, renderHook, waitFor } from '@testing-library/react-native';
+
+import { wait } from '../../utils/wait';
+import { breaks } from './breaks';
+import { testBackend } from './testBackend';
+import { useFreshQuery } from './useFreshQuery';
+import { useLiveValue } from './useLiveValue';
+import { useWholeList } from './useWholeList';
+
+/** Answers reach the screen out of the cache, some turns later. */
+const turn = (work: () => void) =>
+  act(async () => {
+    work();
+    await wait(10);
+  });
+
+type Order = { order: { __typename: string; id: string; status: string } };
+
+const ORDER: TypedDocumentNode<Order, { id: string }> = gql`query ($id: String!) { order(id: $id) { id status } }`;
+const FOLLOW: TypedDocumentNode<{ orderStatus: string }, { id: string }> = gql`subscription ($id: String!) { orderStatus(id: $id) }`;
+
+function useOrder(id: string | undefined) {
+  const { data, since, ...request } = useFreshQuery(ORDER, id ? { variables: { id }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' } : undefined);
+  const status = useLiveValue(data?.order.status, { since, subscription: FOLLOW, variables: id ? { id } : undefined, read: ({ orderStatus }) => orderStatus });
+  return { ...request, status };
+}
+
+function openOrder() {
+  const backend = testBackend();
+  const hook = renderHook(({ id }: { id?: string }) => useOrder(id), { wrapper: backend.wrapper, initialProps: { id: 'a' } });
+  return {
+    ...backend,
+    ...hook,
+    status: () => hook.result.current.status,
+    answer: (status: string, question = backend.last('order')) => turn(() => question.answer({ __typename: 'Order', id: question.variables.id, status })),
+    tell: (status: string) => turn(() => backend.last('orderStatus').answer(status)),
+    takeBreak: () => turn(breaks.over),
+  };
+}
+
+test('an answer from after the break outdoes the events from before it, and no later ones', async () => {
+  const { status, answer, tell, takeBreak } = openOrder();
+  await answer('new');
+  await tell('packed');
+  await takeBreak();
+  expect(status()).toBe('packed');
+  // The same as before the event: it still is the truth now.
+  await answer('new');
+  expect(status()).toBe('new');
+
+  await takeBreak();
+  await tell('sent');
+  await answer('packed');
+  expect(status()).toBe('sent');
+});
+
+test('a question that hangs since before the break is asked anew, and its late answer changes nothing', async () => {
+  const { of, result, answer, takeBreak } = openOrder();
+  await takeBreak();
+  expect(of('order')).toHaveLength(2);
+  await answer('sent');
+  expect(result.current).toMatchObject({ status: 'sent', loading: false });
+  await answer('new', of('order')[0]);
+  expect(result.current.status).toBe('sent');
+});
+
+test('what is known stays when asking anew fails, which is tried again', async () => {
+  const { of, last, result, answer, takeBreak } = openOrder();
+  await answer('new');
+  await takeBreak();
+  await turn(last('order').fail);
+  expect(result.current).toMatchObject({ status: 'new', loading: false, error: undefined });
+  await waitFor(() => expect(of('order')).toHaveLength(3), { timeout: 2000 });
+  await answer('sent');
+  expect(result.current.status).toBe('sent');
+
+  await turn(() => void result.current.refetch().catch(() => undefined));
+  expect(result.current.loading).toBe(false);
+  await turn(last('order').fail);
+  expect(result.current.status).toBe('sent');
+});
+
+test('a first failure heals after the break; who asks for nothing knows nothing', async () => {
+  const { last, result, rerender, answer, takeBreak } = openOrder();
+  await turn(last('order').fail);
+  expect(result.current.error).toBeDefined();
+  await takeBreak();
+  await answer('new');
+  expect(result.current).toMatchObject({ status: 'new', error: undefined });
+  rerender({ id: undefined });
+  expect(result.current.status).toBeUndefined();
+});
+
+type Names = { names: { __typename: string; docs: string[]; totalDocs: number } };
+const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: Int) { names(limit: $limit) { docs totalDocs } }`;
+
+test('a whole list that has grown over a break keeps its rows until all have come', async () => {
+  const { wrapper, of, last } = testBackend();
+  const { result } = renderHook(() => useWholeList({ query: NAMES, variables: {}, page: ({ names }) => names, first: 2 }), { wrapper });
+  const answer = (names: string) =>
+    turn(() => last('names').answer({ __typename: 'Names', docs: [...names].slice(0, last('names').variables.limit as number), totalDocs: names.length }));
+  const rows = () => result.current.docs.join('');
+
+  await answer('abc');
+  expect([rows(), result.current.loading]).toEqual(['', true]);
+  await answer('abc');
+  expect(rows()).toBe('abc');
+  await turn(breaks.over);
+  await answer('abcd');
+  expect(of('names')).toHaveLength(4);
+  expect([rows(), result.current.loading]).toEqual(['abc', false]);
+  await answer('abcd');
+  expect(rows()).toBe('abcd');
+});

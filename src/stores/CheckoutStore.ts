@@ -1,0 +1,152 @@
+import type { UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
+import { userStore } from './userStore';
+
+/** A line of the order as the cart handed it over. */
+export type OrderSummarySku = {
+  id: string;
+  quantity: number;
+  productCode: string | null;
+  productId: string;
+  categoryId: string | null;
+  brandName: string | null;
+  packStrength: string | null;
+  medicineType: string | null;
+  imgUrl: { uri: string | null };
+  price: number;
+  instructions: { replaceItem: string; removeItem: boolean; cancelOrder: boolean; replaceItemRecommended: boolean };
+};
+
+/** The chosen lines of one pharmacy. `quantity` counts lines, not pieces. */
+export type StoreOrderSummary = {
+  id: string;
+  pharmacy: string | null;
+  total: number;
+  quantity: number;
+  logo: { uri: string | null };
+  sku: OrderSummarySku[];
+};
+
+/** A prescription that goes with the order. Its `id` is that of its uploaded document. */
+export type CheckoutPrescription = {
+  id: string;
+  title: string;
+  subTitle?: string;
+  firstName?: string;
+  type?: string;
+  isPrescription?: boolean;
+  /** A picture of the app. */
+  imageUrl?: number;
+  pictureUrl?: string | null;
+  localImage?: string | null;
+  prescriptionId?: string;
+  userId?: string;
+};
+
+/** `id` ties a file to its prescription; the order is sent without it. */
+export type OrderDocument = Omit<UploadedDocument, 'signedUrl'> & { id?: string };
+
+type PharmacyOrderPayload = {
+  destinationInfo: { smsEnabled: boolean; firstName: string; lastName: string; email: string; phone: string; instruction?: string };
+  destinationAddress: {
+    geolocation: { coordinates: number[]; type: string };
+    fullAddress: string;
+    breakdown: { key: string | null; value: string | null }[];
+  };
+  documents: OrderDocument[];
+  /** Records of the e-prescriptions that lines were bought from. */
+  prescriptionId: string[];
+  externalIds?: { id: string; name: string }[];
+};
+
+type Checkout = {
+  payload: PharmacyOrderPayload;
+  /** The cart lines that are ordered. */
+  itemIds: string[];
+  addressId: string | null;
+  orderSummary: StoreOrderSummary[];
+  voucherCode: string | null;
+  isValidVoucher: boolean;
+  /** What the voucher takes off, as its pill reads. */
+  especialCaseText: string;
+  /** A voucher and a discount ID exclude each other. */
+  prohibitAttachId: boolean;
+  prohibitVoucher: boolean;
+  /** A medicine needs a prescription, and none is attached. */
+  isPrescriptionRequired: boolean;
+  prescriptions: CheckoutPrescription[];
+  prescriptionsLoading: boolean;
+  showOrderSummaryModal: boolean;
+  showDeliveryOptionModal: boolean;
+  showUploadPrescriptionModal: boolean;
+  deliveryOption: string;
+  payAndConfirmLoading: boolean;
+  /** The address screens lead back to the checkout. */
+  isAddressCheckout: boolean;
+};
+
+export const initialStore = (): Checkout => ({
+  payload: {
+    destinationInfo: { smsEnabled: false, firstName: '', lastName: '', email: '', phone: '' },
+    destinationAddress: { geolocation: { coordinates: [], type: '' }, fullAddress: '', breakdown: [] },
+    documents: [],
+    prescriptionId: [],
+  },
+  itemIds: [],
+  addressId: null,
+  orderSummary: [],
+  voucherCode: null,
+  isValidVoucher: false,
+  especialCaseText: '',
+  prohibitAttachId: false,
+  prohibitVoucher: false,
+  isPrescriptionRequired: false,
+  prescriptions: [],
+  prescriptionsLoading: false,
+  showOrderSummaryModal: false,
+  showDeliveryOptionModal: false,
+  showUploadPrescriptionModal: false,
+  deliveryOption: 'Express Delivery',
+  payAndConfirmLoading: false,
+  isAddressCheckout: false,
+});
+
+const store = userStore(initialStore);
+
+const set =
+  <Field extends keyof Checkout>(field: Field) =>
+  (value: Checkout[Field]) =>
+    void (store[field] = value);
+
+const setInPayload =
+  <Field extends keyof PharmacyOrderPayload>(field: Field) =>
+  (value: PharmacyOrderPayload[Field]) =>
+    void (store.payload[field] = value);
+
+/** An order of medicines on its way from the cart to the payment. */
+export const CheckoutStore = {
+  store,
+  setItemIds: set('itemIds'),
+  setAddressId: set('addressId'),
+  setOrderSummary: set('orderSummary'),
+  setVoucherCode: set('voucherCode'),
+  setIsValidVoucher: set('isValidVoucher'),
+  setEspecialCaseText: set('especialCaseText'),
+  setProhibitAttachId: set('prohibitAttachId'),
+  setProhibitVoucher: set('prohibitVoucher'),
+  setIsPrescriptionRequired: set('isPrescriptionRequired'),
+  setPrescriptions: set('prescriptions'),
+  setPrescriptionsLoading: set('prescriptionsLoading'),
+  setShowOrderSummaryModal: set('showOrderSummaryModal'),
+  setShowDeliveryOptionModal: set('showDeliveryOptionModal'),
+  setShowUploadPrescriptionModal: set('showUploadPrescriptionModal'),
+  setDeliveryOption: set('deliveryOption'),
+  setPayAndConfirmLoading: set('payAndConfirmLoading'),
+  setIsAddressCheckout: set('isAddressCheckout'),
+  setDestinationInfo: setInPayload('destinationInfo'),
+  setDestinationAddress: setInPayload('destinationAddress'),
+  setDocuments: setInPayload('documents'),
+  setPrescriptionId: setInPayload('prescriptionId'),
+  setExternalIds: setInPayload('externalIds'),
+  clearVoucherData: () => void Object.assign(store, { prohibitAttachId: false, isValidVoucher: false, especialCaseText: '', voucherCode: null }),
+  resetStore: () => void Object.assign(store, initialStore()),
+};

@@ -1,0 +1,37 @@
+import type { DeliveryAddressEntry } from '../graphql/AddressQueries';
+import { userStore } from './userStore';
+
+export type LongLat = { longitude: number; latitude: number };
+export type AddressDetails = { name: string; fullAddress: string };
+
+/** The delivery address that the map screen adds or edits. */
+export type AddressUnderWay = Partial<DeliveryAddressEntry> & { editAddress?: boolean };
+
+type Location = {
+  /** Where the phone is, or a place that was picked in the search. */
+  CurrentLocation: { Longlat: LongLat | null; AddressDetails: AddressDetails | null };
+  /** The default delivery address: every request of the pharmacy carries its coordinates. */
+  DefaultLocation: { longitude: number | null; latitude: number | null; fullAddress: string | null };
+  FullAddressDetails: AddressUnderWay | null;
+};
+
+const store = userStore<Location>(() => ({
+  CurrentLocation: { Longlat: null, AddressDetails: null },
+  DefaultLocation: { longitude: null, latitude: null, fullAddress: null },
+  FullAddressDetails: null,
+}));
+
+/** What isn't given keeps its value. */
+export const LocationStore = {
+  store,
+  setCurrentLocation({ Longlat, AddressDetails }: Partial<Location['CurrentLocation']>): void {
+    if (Longlat) store.CurrentLocation.Longlat = Longlat;
+    if (AddressDetails) store.CurrentLocation.AddressDetails = AddressDetails;
+  },
+  setDefaultLocation({ longitude, latitude, fullAddress }: Partial<Location['DefaultLocation']>): void {
+    if (longitude) store.DefaultLocation.longitude = longitude;
+    if (latitude) store.DefaultLocation.latitude = latitude;
+    if (fullAddress) store.DefaultLocation.fullAddress = fullAddress;
+  },
+  setFullAddressDetails: (address: AddressUnderWay | null) => void (store.FullAddressDetails = address),
+};
