@@ -9,6 +9,8 @@ export type PharmacyParams = {
   PharmaSearch: undefined;
   ProductDetails: { _id: string };
   RelatedProducts: { data: CatalogueProduct[]; title: string };
+  /** `enabledBack`: back leads one screen back, not to the beginning. */
+  Cart: { enabledBack?: boolean } | undefined;
 };
 
 export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
@@ -18,4 +20,5 @@ export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
   PharmaSearch: { getComponent: () => (require('./search/PharmaSearch') as typeof import('./search/PharmaSearch')).PharmaSearch },
   ProductDetails: { getComponent: () => (require('./product/ProductDetails') as typeof import('./product/ProductDetails')).ProductDetails },
   RelatedProducts: { getComponent: () => (require('./product/RelatedProducts') as typeof import('./product/RelatedProducts')).RelatedProducts },
+  Cart: { getComponent: () => (require('./cart/Cart') as typeof import('./cart/Cart')).Cart },
 };
