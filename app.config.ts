@@ -31,6 +31,7 @@ const config: ExpoConfig = {
   android: {
     package: 'com.veloramd.app',
     googleServicesFile: androidServices,
+    config: { googleMaps: { apiKey: settings.GOOGLE_API_KEY } },
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
       backgroundColor: '#377CE3',
@@ -53,6 +54,7 @@ const config: ExpoConfig = {
         microphonePermission: 'Talk with your doctor in a video consultation.',
       },
     ],
+    ['expo-location', { locationWhenInUsePermission: 'Find your address, so that medicines reach you.' }],
     ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
     'expo-updates',
     // The Swift packages that Firebase prefers can't be linked into static frameworks.

@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { type Area, type Context, Refusal } from '../area';
 import { world } from '../world';
 import { type Address, type AddressInput, addresses } from './addresses';
+import { mapRoutes } from './maps';
 import { isServed } from './served';
 
 declare module '../world' {
@@ -53,5 +54,6 @@ export const places: Area = {
       },
     },
   },
+  routes: mapRoutes,
   seed: () => ({ addresses: addresses() }),
 };

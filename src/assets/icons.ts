@@ -75,7 +75,12 @@ export const Icons = {
   edit: { as: 'Feather', name: 'edit' },
   calendar: { as: 'Feather', name: 'calendar' },
   videoChat: { as: 'Entypo', name: 'chat' },
-  'location-pin': { as: 'Entypo', name: 'location-pin' },
+  'location-pin': { as: 'MaterialIcons', name: 'location-pin' },
+  'gps-fixed': { as: 'MaterialIcons', name: 'gps-fixed' },
+  bookmark: { as: 'MaterialIcons', name: 'bookmark' },
+  house: { as: 'MaterialIcons', name: 'house' },
+  work: { as: 'MaterialIcons', name: 'work' },
+  pencil: { as: 'MaterialIcons', name: 'edit' },
 } as const;
 
 export type IconKey = keyof typeof Icons;

@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import type { ComponentType, ReactNode } from 'react';
 
 import { SheetProvider } from '../components/overlays/Sheet';
+import { HiddenScreens } from './HiddenScreens';
 
 type StackState = StackNavigationState<ParamListBase>;
 
@@ -49,16 +50,19 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
 
   return function AppStack({ initialRouteName }: { initialRouteName?: keyof Params & string }) {
     return (
-      <Stack.Navigator
-        initialRouteName={initialRouteName}
-        screenOptions={screenOptions}
-        screenLayout={withSheets}
-        UNSTABLE_router={returnToExisting}
-      >
-        {entries.map(([name, { getComponent, options }]) => (
-          <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
-        ))}
-      </Stack.Navigator>
+      <>
+        <HiddenScreens />
+        <Stack.Navigator
+          initialRouteName={initialRouteName}
+          screenOptions={screenOptions}
+          screenLayout={withSheets}
+          UNSTABLE_router={returnToExisting}
+        >
+          {entries.map(([name, { getComponent, options }]) => (
+            <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
+          ))}
+        </Stack.Navigator>
+      </>
     );
   };
 }

@@ -17,7 +17,7 @@ const names = [
   'Pharmacy', 'Cart', 'Category', 'LimitedProducts', 'NewProducts', 'Promos', 'ProductDetails', 'RelatedProducts',
   'OrderStatusContent', 'PharmaSearch', 'AppCamera', 'CategoryList', 'FeaturedPage',
   // Pharmacy checkout, delivery and prescriptions
-  'PharmaCheckout', 'Address', 'AddressSearch', 'AddressMap', 'VLRProfile', 'TransactionOrderPayment',
+  'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
   // Support chat and desk tickets
   'ConcierceScreen', 'ChatSupport', 'ChatBox', 'ChatSubject', 'ConciergeChatBox', 'HelpSupportChatBox', 'SendbirdDesk',
   'BookViaChatBox', 'BookViaChatCheckout',

@@ -1,41 +1,76 @@
-import { useQuery } from '@apollo/client/react';
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { GetDefaultDeliveryAddress, LOCATION_SERVICEABLE } from '../graphql/AddressQueries';
+import { type DeliveryAddressEntry, GetDefaultDeliveryAddress } from '../graphql/AddressQueries';
 import { CheckoutStore } from '../stores/CheckoutStore';
 import { LocationStore } from '../stores/LocationStore';
+import { client } from './client';
+import { isServiceable, placeOf } from './places/addressBook';
 
+/** The headings under which screens say why medicines can't be delivered. */
 export const DefaultLocationModalText = {
   NO_DEFAULT_LOCATION: 'You dont have a default address set right now',
   NOT_SERVICEABLE: 'Ooops! Your current location is not serviceable right now',
 } as const;
 
-/** Loads the default delivery address while its screen shows, and tells whether the pop-up about it must show. */
+type Delivery = {
+  /** The default address; none when there is none, or when it could not be read. */
+  address?: DeliveryAddressEntry;
+  error?: unknown;
+  /** Whether the delivery notice must show before the pharmacy opens. */
+  visible: boolean;
+  headerText: string;
+};
+
+const unread: Delivery = { visible: false, headerText: '' };
+
+/**
+ * Where medicines go, read whenever the screen comes to the front. A press that needs to know waits for `check`:
+ * before the first answer nothing can be said.
+ */
 export function useDefaultLocation() {
   const isFocused = useIsFocused();
-  const { data, error, loading, refetch } = useQuery(GetDefaultDeliveryAddress, { fetchPolicy: 'network-only', notifyOnNetworkStatusChange: true });
-  const address = data?.getDefaultDeliveryAddress;
-  const [longitude, latitude] = address?.geolocation?.coordinates ?? [];
-  const place = { longitude, latitude, address: address?.fullAddress ?? '' };
-  const isKnown = longitude !== undefined && latitude !== undefined;
-  const { data: check } = useQuery(LOCATION_SERVICEABLE, { variables: place, skip: !isFocused || !isKnown });
+  const [delivery, setDelivery] = useState(unread);
+  const last = useRef(unread);
+  const latest = useRef<Promise<Delivery>>(undefined);
 
-  const askAgain = useEffectEvent(() => void (loading || refetch().catch(() => undefined)));
-  useEffect(() => askAgain(), [isFocused]);
+  const ask = useCallback(() => {
+    const running = readDelivery(last.current.address).then((found) => {
+      if (latest.current === running) setDelivery((last.current = found));
+      return found;
+    });
+    latest.current = running;
+    return running;
+  }, []);
 
   useEffect(() => {
-    if (!address || !isFocused) return;
-    const [longitude, latitude] = address.geolocation?.coordinates ?? [];
-    CheckoutStore.setAddressId(address._id);
-    LocationStore.setDefaultLocation({ longitude, latitude, fullAddress: address.fullAddress });
-  }, [address, isFocused]);
+    if (isFocused) void ask();
+    return () => void (latest.current = undefined);
+  }, [isFocused, ask]);
 
   return {
-    visible: isFocused && !loading && (!isKnown || check?.pharmacyIsLocationServiceable === false),
-    headerText: isKnown ? DefaultLocationModalText.NOT_SERVICEABLE : DefaultLocationModalText.NO_DEFAULT_LOCATION,
-    loading: loading && !address,
-    error: address ? undefined : error,
-    refetch,
+    ...delivery,
+    visible: isFocused && delivery.visible,
+    loading: delivery === unread,
+    refetch: ask,
+    check: () => latest.current ?? ask(),
   };
+}
+
+/** Never fails: whoever can't be told that medicines reach them is led to their addresses. */
+async function readDelivery(known?: DeliveryAddressEntry): Promise<Delivery> {
+  let [address, error]: [DeliveryAddressEntry | undefined, unknown] = [known, undefined];
+  try {
+    const { data } = await client.query({ query: GetDefaultDeliveryAddress, fetchPolicy: 'network-only' });
+    address = data?.getDefaultDeliveryAddress ?? undefined;
+  } catch (failure) {
+    error = failure;
+  }
+  // Some backends answer an empty record for none.
+  if (!address?._id) return { error, visible: true, headerText: DefaultLocationModalText.NO_DEFAULT_LOCATION };
+  const place = placeOf(address);
+  const served = await isServiceable(place);
+  CheckoutStore.setAddressId(address._id);
+  LocationStore.setDefaultLocation(place);
+  return { address, visible: served === false, headerText: DefaultLocationModalText.NOT_SERVICEABLE };
 }

@@ -1,21 +1,11 @@
+import type { DeliveryAddressEntry } from '../graphql/AddressQueries';
 import { userStore } from './userStore';
 
 export type LongLat = { longitude: number; latitude: number };
 export type AddressDetails = { name: string; fullAddress: string };
 
 /** The delivery address that the map screen adds or edits. */
-export type AddressUnderWay = {
-  _id?: string;
-  type?: string;
-  name?: string;
-  driverNotes?: string;
-  details?: string;
-  /** Longitude first. */
-  geolocation?: { coordinates: number[] };
-  defaultAddress?: boolean;
-  fullAddress?: string;
-  editAddress?: boolean;
-};
+export type AddressUnderWay = Partial<DeliveryAddressEntry> & { editAddress?: boolean };
 
 type Location = {
   /** Where the phone is, or a place that was picked in the search. */

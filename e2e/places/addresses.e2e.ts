@@ -1,0 +1,79 @@
+import assert from 'node:assert/strict';
+
+import { MARIA, openWithSession, pressPad } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
+
+async function openAddresses(steps: Journey) {
+  await openWithSession(steps);
+  await pressPad(steps, '1234');
+  await steps.page.getByRole('navigation').waitFor();
+  await steps.phone('goTo', 'Address', { enabledBack: true });
+  await steps.page.getByText('Saved Locations').waitFor();
+}
+
+const book = async ({ sandbox }: Journey) => (await sandbox.world<{ addresses: Record<string, Address[]> }>()).addresses[MARIA];
+const chosen = async (steps: Journey) => (await book(steps)).filter(({ defaultAddress }) => defaultAddress);
+
+async function drag({ page }: Journey, x: number, y: number) {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195 + x, 300 + y, { steps: 5 });
+  await page.mouse.up();
+}
+
+journey('a place found by its name becomes the default address', {}, async (steps) => {
+  const { page } = steps;
+  await openAddresses(steps);
+  await page.getByRole('button', { name: 'Search for a new location' }).click();
+  await page.getByLabel('Deliver To').fill('makati hall');
+  await page.getByRole('button', { name: /^Makati City Hall/ }).click();
+  await page.getByRole('button', { name: 'Confirm Location' }).click();
+  await page.getByText('Saved Locations').waitFor({ state: 'hidden' });
+  assert.deepEqual(
+    (await chosen(steps)).map(({ type, name }) => [type, name]),
+    [['HISTORY', 'Makati City Hall']],
+  );
+});
+
+journey('an address has the text of the place under its pin, however the answers come', {}, async (steps) => {
+  const { page } = steps;
+  await openAddresses(steps);
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await page.getByRole('button', { name: /88 Ayala/ }).last().click();
+  // The first place's text comes last.
+  await page.route('**/geocode/**', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 4000));
+    await route.continue().catch(() => undefined);
+  }, { times: 1 });
+  const lookups: string[] = [];
+  page.on('request', (request) => request.url().includes('geocode') && lookups.push(request.url()));
+  await drag(steps, 0, -200);
+  while (lookups.length < 1) await page.waitForTimeout(100);
+  await drag(steps, 0, 150);
+  await page.getByRole('button', { name: 'Confirm Location' }).click();
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByText('Address Saved!').waitFor();
+  const { searchParams } = new URL(lookups[lookups.length - 1]);
+  const answer = await page.evaluate(async (query) => (await fetch(`/google/maps/api/geocode/json?${query}`)).json(), String(searchParams));
+  assert.equal((await chosen(steps))[0].fullAddress, answer.results[0].formatted_address);
+});
+
+journey('an address whose answer was lost is saved once', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page } = steps;
+  await openAddresses(steps);
+  const before = (await book(steps)).length;
+  await page.getByRole('button', { name: 'Search for a new location' }).click();
+  await page.getByLabel('Deliver To').fill('makati hall');
+  await page.getByRole('button', { name: /^Makati City Hall/ }).click();
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('SaveDeliveryAddress')) return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+  await page.getByRole('button', { name: 'Confirm Location' }).click();
+  await page.getByText('Saved Locations').waitFor({ state: 'hidden' });
+  await page.getByRole('button', { name: 'Confirm Location' }).waitFor({ state: 'hidden' });
+  assert.equal((await book(steps)).length, before + 1);
+});

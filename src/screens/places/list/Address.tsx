@@ -1,0 +1,106 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { BackButton } from '../../../components/buttons/BackButton';
+import { SearchInput } from '../../../components/inputs/SearchInput';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { type AddressToSave, placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import { DefaultLocationModalText } from '../../../services/useDefaultLocation';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { LocationStore } from '../../../stores/LocationStore';
+import { errorText } from '../../../utils/errorText';
+import { useAddressEnd } from '../useAddressEnd';
+import { CurrentLocation } from './CurrentLocation';
+import { FrequentLocations } from './FrequentLocations';
+import { SavedLocations } from './SavedLocations';
+import { useAddressBook } from './useAddressBook';
+
+/** Where medicines go: the default address, the saved ones, and the way to a new one. */
+export function Address() {
+  const navigation = useNavigation();
+  const { enabledBack = false } = useParams('Address') ?? {};
+  const { entries, defaults, loading, error, refetch } = useAddressBook();
+  const { leave, leaveFor } = useAddressEnd();
+  // The next visit of the map starts without an address that is being added or edited.
+  useFocusEffect(useCallback(() => LocationStore.setFullAddressDetails(null), []));
+
+  const choose = useAction(
+    async ({ type, name, driverNotes, details, geolocation, fullAddress }: AddressToSave, id?: string) => {
+      const address = { type, name, geolocation: { coordinates: geolocation.coordinates }, fullAddress };
+      const notes = id ? { driverNotes, ...(details && { details }) } : {};
+      const saved = await saveAsDefault({ ...address, ...notes }, id);
+      if (saved) CheckoutStore.setAddressId(saved);
+      void refetch().catch(() => undefined);
+      const place = placeOf({ geolocation, fullAddress });
+      const goOn = await leaveFor(place);
+      LocationStore.setDefaultLocation(place);
+      return goOn;
+    },
+    { spinner: false, onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
+  );
+  const chooseEntry = (entry: DeliveryAddressEntry) => void choose.run(entry as AddressToSave, entry._id);
+
+  const back = useAction(
+    async () => {
+      if (enabledBack || CheckoutStore.store.isAddressCheckout) return navigation.goBack;
+      const [first] = defaults;
+      return first ? leaveFor(placeOf(first)) : () => leave(true, DefaultLocationModalText.NO_DEFAULT_LOCATION);
+    },
+    { spinner: false },
+  );
+
+  return (
+    <BaseScreen>
+      <View style={styles.header}>
+        <BackButton icon="arrowBack" size="lg" onPress={back.run} />
+        <Text role="heading" font="Gilroy-Bold" size="xl">
+          Delivery to
+        </Text>
+      </View>
+      <ScrollView bounces={false} contentContainerStyle={styles.content}>
+        <View style={styles.section}>
+          <SearchInput
+            actAs="button"
+            showIcon
+            icon="location-pin"
+            iconColor={Colors.red}
+            placeholder="Search for a new location"
+            onPress={() => navigation.navigate('AddressSearch')}
+          />
+        </View>
+        {error ? (
+          <ListMessage title="Your addresses could not be loaded" text={errorText(error)} onRetry={refetch} />
+        ) : (
+          <>
+            <CurrentLocation data={defaults} loading={loading} defaultLocationSet={choose.run} />
+            <HorizontalRule height={8} color={Colors.lightGrayer} />
+            <SavedLocations data={entries} loading={loading} defaultLocationSet={chooseEntry} />
+            <FrequentLocations data={entries} loading={loading} defaultLocationSet={chooseEntry} />
+          </>
+        )}
+      </ScrollView>
+      {(choose.busy || back.busy) && (
+        <View style={styles.busy}>
+          <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
+        </View>
+      )}
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4), paddingVertical: space(1) },
+  content: { paddingBottom: space(8) },
+  section: { paddingHorizontal: space(5), paddingVertical: space(3) },
+  busy: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, alignItems: 'center', paddingTop: '60%', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+});

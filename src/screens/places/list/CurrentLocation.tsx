@@ -1,0 +1,96 @@
+import { useQuery , skipToken } from '@apollo/client/react';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { radii, space } from '../../../assets/tokens';
+import { Text } from '../../../components/Text';
+import { type DeliveryAddressEntry, LOCATION_SERVICEABLE } from '../../../graphql/AddressQueries';
+import { showAlert } from '../../../platform/alert';
+import { location } from '../../../platform/location';
+import type { Position } from '../../../platform/location/position';
+import { type AddressToSave, placeOf } from '../../../services/places/addressBook';
+import { getAddressFromCoordinates } from '../../../services/places/geocoding';
+import { LocationStore } from '../../../stores/LocationStore';
+import { errorText } from '../../../utils/errorText';
+import { LocationItem } from '../parts/LocationItem';
+import { LocationShimmer } from '../parts/LocationShimmer';
+import { Section } from './Section';
+
+type Props = { data: DeliveryAddressEntry[]; loading: boolean; defaultLocationSet: (address: AddressToSave) => Promise<void> };
+
+/** The default address, or the way to make one of where the phone is. */
+export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
+  const { Longlat } = useSnapshot(LocationStore.store.CurrentLocation);
+  const [first] = data;
+  const served = useServed(first);
+
+  const locate = useEffectEvent(async (position: Position) => {
+    try {
+      const details = await getAddressFromCoordinates(position);
+      const coordinates = [position.longitude, position.latitude];
+      // Known from now on: the same position isn't saved a second time.
+      LocationStore.setCurrentLocation({ AddressDetails: details });
+      await defaultLocationSet({ type: 'HISTORY', ...details, geolocation: { coordinates } });
+    } catch (failure) {
+      showAlert({ title: errorText(failure) });
+    }
+  });
+
+  useEffect(() => {
+    if (!first) return;
+    const { latitude, longitude, fullAddress } = placeOf(first);
+    LocationStore.setCurrentLocation({ Longlat: { latitude, longitude }, AddressDetails: { name: first.name ?? '', fullAddress } });
+  }, [first]);
+
+  // Only for whoever has no address yet: a position would take the place of the default one.
+  useEffect(() => {
+    if (!loading && !first && Longlat && !LocationStore.store.CurrentLocation.AddressDetails) void locate(Longlat);
+  }, [loading, first, Longlat]);
+
+  async function handleLocationAccess() {
+    if (!(await location.askPermission())) return showAlert({ title: 'Permission', message: 'Permission to access location' });
+    const position = await location.current().catch(() => null);
+    if (position) LocationStore.setCurrentLocation({ Longlat: position });
+    else showAlert({ title: 'Your position could not be found', message: 'Search for your address instead, or try again outside.' });
+  }
+
+  return (
+    <Section title="Current Location">
+      {loading && <LocationShimmer iconSize="md" />}
+      {data.map((entry) => (
+        <LocationItem key={entry._id} type="defaultLocation" locationDetails={entry} style={!served && styles.unserved} />
+      ))}
+      {!loading && !first && !Longlat && (
+        <LocationItem
+          type="current"
+          locationDetails={{ name: 'Location access is off', fullAddress: 'Tap here to turn on' }}
+          onPress={handleLocationAccess}
+        />
+      )}
+      {!served && (
+        <View style={styles.reminder}>
+          <Text font="Gilroy-Bold" color={Colors.red}>
+            This location is not serviceable.
+          </Text>
+        </View>
+      )}
+    </Section>
+  );
+}
+
+/** Whether medicines reach the address. Until that is known, nobody is told that they don't. */
+function useServed(entry: DeliveryAddressEntry | undefined): boolean {
+  const place = entry && placeOf(entry);
+  const { data, loading } = useQuery(
+    LOCATION_SERVICEABLE,
+    place ? { variables: { latitude: place.latitude, longitude: place.longitude, address: place.fullAddress } } : skipToken,
+  );
+  return !place || loading || data?.pharmacyIsLocationServiceable === true;
+}
+
+const styles = StyleSheet.create({
+  unserved: { opacity: 0.3 },
+  reminder: { padding: space(3), borderRadius: radii.card, backgroundColor: '#f4637526' },
+});

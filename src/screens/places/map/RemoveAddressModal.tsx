@@ -1,0 +1,39 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { Colors } from '../../../assets/colors';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { useAction } from '../../../components/useAction';
+import { DELETE_DELIVERY_ADDRESS } from '../../../graphql/AddressQueries';
+import { showAlert } from '../../../platform/alert';
+import { client } from '../../../services/client';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { errorText } from '../../../utils/errorText';
+
+type Props = { id: string; modalShow: boolean; onCancelPress: () => void };
+
+export function RemoveAddressModal({ id, modalShow, onCancelPress }: Props) {
+  const navigation = useNavigation();
+  const { run, busy } = useAction(
+    async () => {
+      await client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } });
+      // Nothing is ordered to an address that is gone.
+      if (CheckoutStore.store.addressId === id) CheckoutStore.setAddressId(null);
+      return () => {
+        navigation.navigate('Address');
+        showAlert({ title: 'Address Removed!' });
+      };
+    },
+    { spinner: false, onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
+  );
+  return (
+    <DialogCard
+      open={modalShow}
+      title="Are you sure to delete this saved address?"
+      sideBySide
+      buttons={[
+        { label: 'Yes, delete', plain: true, color: Colors.red, onPress: run, loading: busy },
+        { label: 'No, go back', color: Colors.red, onPress: onCancelPress },
+      ]}
+    />
+  );
+}

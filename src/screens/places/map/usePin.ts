@@ -1,0 +1,96 @@
+import { useEffect, useRef, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
+
+import { showAlert } from '../../../platform/alert';
+import type { Position } from '../../../platform/location/position';
+import type { Region } from '../../../platform/map/region';
+import { type AddressDetails, getAddressFromCoordinates } from '../../../services/places/geocoding';
+import { errorText } from '../../../utils/errorText';
+
+/** Where the map starts when nothing is known of the person's place. */
+const LATITUDE = 14.6061512;
+const LONGITUDE = 121.0080287;
+const LATITUDE_DELTA = 0.001;
+
+/** The map rests so long before its place is looked up. */
+const REST = 1000;
+
+export type PinnedPlace = AddressDetails & { addressDetails?: string };
+
+/**
+ * A pin on the map and the address under it. They belong together: the address of a place that the pin has left
+ * never counts, and whoever needs the address waits for the one under the pin.
+ */
+export function usePin(start: Position | null, known: PinnedPlace | null) {
+  const { width, height } = useWindowDimensions();
+  const [region, setRegion] = useState<Region>(() => ({
+    latitude: start?.latitude ?? LATITUDE,
+    longitude: start?.longitude ?? LONGITUDE,
+    latitudeDelta: LATITUDE_DELTA,
+    longitudeDelta: (LATITUDE_DELTA * width) / (height / 2),
+  }));
+  const [place, setPlace] = useState<PinnedPlace | null>(known);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const moved = useRef<Region>(undefined);
+  /** The lookup for the pin's place; none once it has failed. */
+  const lookup = useRef<Promise<PinnedPlace>>(known ? Promise.resolve(known) : undefined);
+
+  function lookUp(position: Position): Promise<PinnedPlace> {
+    const running: Promise<PinnedPlace> = getAddressFromCoordinates(position).then(
+      (found) => {
+        if (lookup.current !== running) return lookup.current ?? found;
+        setPlace(found);
+        return found;
+      },
+      (failure) => {
+        if (lookup.current === running) lookup.current = undefined;
+        throw failure;
+      },
+    );
+    lookup.current = running;
+    return running;
+  }
+
+  const tell = (failure: unknown) => showAlert({ title: errorText(failure) });
+
+  /** The pin takes the place where the map has come to rest. */
+  function settle(): Promise<PinnedPlace> | undefined {
+    clearTimeout(timer.current);
+    const rested = moved.current;
+    moved.current = undefined;
+    if (!rested) return lookup.current;
+    setRegion(rested);
+    return lookUp(rested);
+  }
+
+  useEffect(() => {
+    if (!lookup.current) lookUp(region).catch(tell);
+    return () => clearTimeout(timer.current);
+    // Only the start: later places are looked up when the map moves.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, []);
+
+  return {
+    region,
+    place,
+    onMove(next: Region) {
+      moved.current = next;
+      clearTimeout(timer.current);
+      timer.current = setTimeout(() => settle()?.catch(tell), REST);
+    },
+    /** Puts the pin on a place whose address is known, or looks it up. */
+    put(position: Position, details: AddressDetails | null) {
+      clearTimeout(timer.current);
+      moved.current = undefined;
+      setRegion((now) => ({ ...now, ...position }));
+      if (!details) return void lookUp(position).catch(tell);
+      setPlace(details);
+      lookup.current = Promise.resolve(details);
+    },
+    /** The pin's position with its own address; after a failed lookup it asks again. */
+    async pinned(): Promise<{ position: Position; place: PinnedPlace }> {
+      const position = moved.current ?? region;
+      return { position, place: await (settle() ?? lookUp(position)) };
+    },
+  };
+}
