@@ -1,6 +1,9 @@
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
+
+import { SheetProvider } from '../components/overlays/Sheet';
+import { HiddenScreens } from './HiddenScreens';
 
 type StackState = StackNavigationState<ParamListBase>;
 
@@ -38,6 +41,8 @@ const screenOptions: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: '#FFFFFF' },
 };
 
+const withSheets = ({ children }: { children: ReactNode }) => <SheetProvider>{children}</SheetProvider>;
+
 /** A stack of the app: no header, no swipe-back, lazy screens, and the one `navigate` behaviour. */
 export function createStack<Params extends ParamListBase>(screens: Record<keyof Params & string, StackScreen>) {
   const Stack = createNativeStackNavigator<ParamListBase>();
@@ -45,11 +50,19 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
 
   return function AppStack({ initialRouteName }: { initialRouteName?: keyof Params & string }) {
     return (
-      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} UNSTABLE_router={returnToExisting}>
-        {entries.map(([name, { getComponent, options }]) => (
-          <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
-        ))}
-      </Stack.Navigator>
+      <>
+        <HiddenScreens />
+        <Stack.Navigator
+          initialRouteName={initialRouteName}
+          screenOptions={screenOptions}
+          screenLayout={withSheets}
+          UNSTABLE_router={returnToExisting}
+        >
+          {entries.map(([name, { getComponent, options }]) => (
+            <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
+          ))}
+        </Stack.Navigator>
+      </>
     );
   };
 }
