@@ -43,6 +43,8 @@ export function createCart() {
   const lines = (): Line[] => (store.groups ?? []).flatMap(({ items }) => items);
   const lineBy = (id: string) => lines().find(({ _id }) => _id === id);
 
+  const change = (id: string, changes: Partial<Line>) => void Object.assign(lineBy(id) ?? {}, changes);
+
   /** Only the answer to the latest question counts; an earlier one gives nothing. */
   async function ask(paging: { limit: number; page: number }) {
     const { longitude, latitude } = LocationStore.store.DefaultLocation;
@@ -77,10 +79,11 @@ export function createCart() {
     }
   }
 
-  /** Finds out what the backend holds of all that is here. Ticks stay. */
-  async function readAgain(): Promise<void> {
+  /** Finds out what the backend holds of all that is here. Ticks stay. Tells whether it has answered. */
+  async function readAgain(): Promise<boolean> {
     const docs = await ask({ limit: PAGE * store.page, page: 1 }).catch(() => undefined);
     if (docs) store.groups = groupsOf(docs, store.groups);
+    return Boolean(docs);
   }
 
   /** Tells the backend a line's quantity, if it doesn't know it, and after what it is being told. Gives whether it agrees. */
@@ -90,11 +93,14 @@ export function createCart() {
       const line = lineBy(id);
       if (!line || line.isLeaving || !isWaiting(line)) return true;
       const { quantity } = line;
-      const isTold = Boolean(await CartStore.updateQuantity(id, quantity));
-      const now = lineBy(id);
-      if (now) now.held = isTold ? quantity : undefined;
-      if (!isTold) await readAgain();
-      return isTold || lineBy(id)?.held === quantity;
+      const isHeld = async () => {
+        change(id, { failed: quantity });
+        return (await readAgain()) && lineBy(id)?.held === quantity;
+      };
+      const isTold = await CartStore.updateQuantity(id, quantity, isHeld);
+      if (isTold) change(id, { held: quantity });
+      else await isHeld();
+      return isTold;
     });
     sending.set(id, told);
     return told;
@@ -134,35 +140,31 @@ export function createCart() {
     },
 
     /** A field that was left without a number shows the last one again. */
-    leaveField(id: string): void {
-      const line = lineBy(id);
-      if (line) line.entry = undefined;
-    },
+    leaveField: (id: string) => change(id, { entry: undefined }),
 
+    /** The line keeps its instruction until the backend has the new one. */
     async setConsent(id: string, consent: ItemConsent): Promise<void> {
       const line = lineBy(id);
       if (!line || !(await send(id))) return;
-      const isKept = await CartStore.updateConsent(id, { consent, quantity: line.quantity });
-      const now = lineBy(id);
-      if (isKept && now) now.consent = consent;
-      else await readAgain();
+      const isKept = async () => (await readAgain()) && lineBy(id)?.consent === consent;
+      if (await CartStore.updateConsent(id, { consent, quantity: line.quantity }, isKept)) change(id, { consent });
     },
 
     async remove(ids: readonly string[]): Promise<void> {
-      const isMeant = ({ _id }: Line) => ids.includes(_id);
-      const mark = (isLeaving: boolean) => lines().filter(isMeant).forEach((line) => (line.isLeaving = isLeaving));
+      const going = () => lines().filter(({ _id }) => ids.includes(_id));
+      const mark = (isLeaving: boolean) => going().forEach((line) => (line.isLeaving = isLeaving));
       mark(true);
       await Promise.all(ids.map((id) => sending.get(id)));
-      if (await CartStore.removeProduct([...ids])) {
-        for (const group of store.groups ?? []) group.items = group.items.filter((line) => !isMeant(line));
-        store.groups = store.groups?.filter(({ items }) => items.length > 0);
-        showAlert({ title: 'Remove success' });
-        // What follows has moved up into the pages that are here.
-        if (store.hasNextPage) await readAgain();
-      } else {
+      if (!(await CartStore.removeProduct([...ids], async () => (await readAgain()) && !going().length))) {
         mark(false);
         await readAgain();
+        return;
       }
+      for (const group of store.groups ?? []) group.items = group.items.filter(({ _id }) => !ids.includes(_id));
+      store.groups = store.groups?.filter(({ items }) => items.length > 0);
+      showAlert({ title: 'Remove success' });
+      // What follows has moved up into the pages that are here.
+      if (store.hasNextPage) await readAgain();
     },
   };
 }

@@ -8,8 +8,10 @@ export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'stor
 export type Line = Omit<CartLine, 'quantity'> & {
   /** How many the person wants. */
   quantity: number;
-  /** How many the backend holds; nothing while that is in doubt. */
-  held?: number;
+  /** How many the backend holds, as far as is known. */
+  held: number;
+  /** How many it didn't take, or didn't answer to. */
+  failed?: number;
   /** What stands in the quantity's field while it isn't a number of packs. */
   entry?: string;
   isTicked: boolean;
@@ -23,13 +25,13 @@ export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
 /** The backend has to hear of its quantity. */
 export const isWaiting = ({ quantity, held }: Pick<Line, 'quantity' | 'held'>): boolean => quantity !== held;
 
-/** What the person has done to a line that was here already outlives the backend's answer, but for a quantity in doubt. */
+/** What the person has done to a line that was here already outlives the backend's answer, but for a quantity that failed. */
 function lineOf(line: CartLine, before?: Line): Line {
   const held = line.quantity ?? 1;
   return {
     ...line,
     held,
-    quantity: before?.held !== undefined && isWaiting(before) ? before.quantity : held,
+    quantity: before && isWaiting(before) && before.quantity !== before.failed ? before.quantity : held,
     entry: before?.entry,
     isTicked: before?.isTicked ?? false,
     isOutOfStock: line.remarks?.[0] === CartRemark.OOS,
