@@ -20,16 +20,18 @@ type Props = {
   button: { title: string; onPress: () => void; disabled?: boolean; busy?: Busy };
   /** Without it no back arrow shows: whoever frames the page has one. */
   onBack?: () => void;
+  /** A cross that leaves the flow, in place of the arrow. */
+  isCloseIcon?: boolean;
 };
 
 /** A page that asks for one thing: the way back, the question, the answer's field, and the button above the keyboard. */
-export function Question({ step, title, text, children, button, onBack }: Props) {
+export function Question({ step, title, text, children, button, onBack, isCloseIcon }: Props) {
   return (
     <View style={styles.page}>
       <FormScroll contentContainerStyle={styles.content}>
         {onBack && (
           <View style={styles.back}>
-            <BackOrCloseButton onPress={onBack} />
+            <BackOrCloseButton onPress={onBack} isCloseIcon={isCloseIcon} />
           </View>
         )}
         {step && (
