@@ -14,7 +14,7 @@ const names = [
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'LimitedProducts', 'NewProducts', 'Promos', 'OrderStatusContent', 'AppCamera', 'FeaturedPage',
+  'OrderStatusContent', 'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
   'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
   // Support chat and desk tickets

@@ -11,7 +11,14 @@ export type PharmacyParams = {
   RelatedProducts: { data: CatalogueProduct[]; title: string };
   /** `enabledBack`: back leads one screen back, not to the beginning. */
   Cart: { enabledBack?: boolean } | undefined;
+  // Nothing leads to these yet.
+  FeaturedPage: { title: string; bannerImage: number | string };
+  LimitedProducts: undefined;
+  NewProducts: undefined;
+  Promos: undefined;
 };
+
+const featured = () => require('./category/FeaturedPage') as typeof import('./category/FeaturedPage');
 
 export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
   Pharmacy: { getComponent: () => (require('./home/Pharmacy') as typeof import('./home/Pharmacy')).Pharmacy },
@@ -21,4 +28,8 @@ export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
   ProductDetails: { getComponent: () => (require('./product/ProductDetails') as typeof import('./product/ProductDetails')).ProductDetails },
   RelatedProducts: { getComponent: () => (require('./product/RelatedProducts') as typeof import('./product/RelatedProducts')).RelatedProducts },
   Cart: { getComponent: () => (require('./cart/Cart') as typeof import('./cart/Cart')).Cart },
+  FeaturedPage: { getComponent: () => featured().FeaturedPage },
+  LimitedProducts: { getComponent: () => featured().LimitedProducts },
+  NewProducts: { getComponent: () => featured().NewProducts },
+  Promos: { getComponent: () => featured().Promos },
 };
