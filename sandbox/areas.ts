@@ -2,8 +2,9 @@ import { account } from './auth';
 import { app } from './shell';
 import type { Area } from './area';
 import { doctors } from './doctors';
+import { payments } from './payments';
 import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 
-export const areas: Area[] = [app, account, plans, doctors, places, pharmacy];
+export const areas: Area[] = [app, account, plans, doctors, places, pharmacy, payments];
