@@ -1,9 +1,11 @@
 import { account } from './auth';
 import { app } from './shell';
 import type { Area } from './area';
+import { booking } from './booking';
+import { dependents } from './dependents';
 import { doctors } from './doctors';
 import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 
-export const areas: Area[] = [app, account, plans, doctors, places, pharmacy];
+export const areas: Area[] = [app, account, plans, doctors, places, pharmacy, dependents, booking];
