@@ -11,9 +11,11 @@ declare module '../world' {
   }
 }
 
-/** Only the holder's own records so far. */
-function recordsOf(userId: string, { caller }: Context): MedicalRecord[] {
-  if (userId !== caller.user.externalClientId) throw new Refusal('These records are not yours.', 403, 'FORBIDDEN');
+/** The people whose records an account may read: its holder and the holder's dependents. */
+const patientsOf = ({ caller: { number, user } }: Context): string[] => [user.externalClientId, ...(world.dependents[number] ?? []).map(({ _id }) => _id)];
+
+function recordsOf(userId: string, context: Context): MedicalRecord[] {
+  if (!patientsOf(context).includes(userId)) throw new Refusal('These records are not yours.', 403, 'FORBIDDEN');
   return world.medicalRecords[userId] ?? [];
 }
 
@@ -34,7 +36,8 @@ export const records: Area = {
       getUserMedicalRecordDetails: (_, { userId, encounterId }: { userId: string; encounterId: string }, context) =>
         recordsOf(userId, context).find(({ _id }) => _id === encounterId) ?? null,
       getUserMedicalRecordPDF(_, { ehrId }: { ehrId: string }, context) {
-        const isOwn = recordsOf(context.caller.user.externalClientId, context).some(({ children }) => children.some(({ _id }) => _id === ehrId));
+        const own = patientsOf(context).flatMap((patient) => recordsOf(patient, context));
+        const isOwn = own.some(({ children }) => children.some(({ _id }) => _id === ehrId));
         if (!isOwn) throw new Refusal('There is no such document.', 404);
         return { signedUrl: `${context.origin}/records/${ehrId}` };
       },

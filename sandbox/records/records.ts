@@ -71,4 +71,16 @@ export const medicalRecords = (): Record<string, MedicalRecord[]> => ({
       sections: { chief_complaint: 'Itchy rash on both arms', diagnosis: 'Contact dermatitis' },
     }),
   ],
+  'dependent-lucas': [
+    record({
+      id: 'record-lucas-asthma',
+      daysAgo: 12,
+      author: { firstName: 'Emilio', middleName: 'R', lastName: 'Chua', specializations: ['Family Medicine'], prcNumber: '0102345' },
+      sections: {
+        chief_complaint: 'Wheezing at night',
+        diagnosis: 'Mild asthma',
+        prescription: [medicine('rx-1', 'Salbutamol 2.5 mg nebule', 'One nebule when he wheezes, at most every 4 hours')],
+      },
+    }),
+  ],
 });

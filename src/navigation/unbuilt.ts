@@ -4,10 +4,8 @@ import type { RouteFacts, StackScreen } from './createStack';
 const names = [
   // Doctor discovery and scheduling
   'DoctorInformation', 'Schedule', 'ReasonConsultLater',
-  // Payments and payment methods
-  'PaymentMethod', 'CardDetailsForm', 'Payment', 'PromoCode', 'CreditDebitAdd', 'PaymentMethodLink', 'PaymentMethodAdd',
-  'LinkResult', 'LinkInstruction', 'LinkSettings', 'PaymentLink', 'PaymentProcess', 'PaymentMethodConsultationAdd',
-  'CreditDebitAddProcess',
+  // Payments and payment methods: nothing leads to these
+  'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
   'OnDemand', 'ChiefComplaint', 'Checkout', 'Booking', 'CheckoutEmailVerification', 'OnDemandConsultationNotification',
   'VerifyVoucher',
