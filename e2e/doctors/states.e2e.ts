@@ -41,7 +41,9 @@ journey('a slow list shows where its rows will be; a failed one can be asked for
   await sandbox.rule({ name: 'getDoctors', status: 500, delayMs: 600, times: 1 });
   await openPage(it, 'Specialization', { item: DERMATOLOGY });
   await page.getByRole('progressbar').last().waitFor();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByText('Network Error try again later').waitFor();
+  assert.equal(await page.getByText('No Available Doctor').count(), 0);
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
   await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor();
 });
 
@@ -50,7 +52,7 @@ journey('without specializations there is a way on; a picture that never comes l
   await sandbox.rule({ name: 'getSpecializations', status: 500, times: 1 });
   await sandbox.change({ specializations: { pediatrics: { pictureUrl: '/pictures/none' } } });
   await openPage(it, 'Specializations');
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
   const sign = (name: string) => page.getByRole('button', { name }).locator('svg');
   await sign('Cardiology').waitFor({ state: 'detached' });
   await sign('Pediatrics').waitFor();

@@ -14,6 +14,7 @@ import { useCollapsingHeader } from '../../../components/header/useCollapsingHea
 import { SpecializationInstitutionContainer, useInstitutions } from '../institutions/SpecializationInstitutionContainer';
 import { DoctorListContainer } from '../list/DoctorListContainer';
 import { SectionHeading } from '../../../components/layout/SectionHeading';
+import type { DoctorsParams } from '../routes';
 import { AnchorTabs } from './AnchorTabs';
 import { FeaturedDoctorContainer, useFeaturedDoctor } from './FeaturedDoctorContainer';
 import { type Section, sections, useAnchors } from './useAnchors';
@@ -23,16 +24,20 @@ const sizes = { H_MAX_HEIGHT: 255, H_MIN_HEIGHT: 98, LOGO_MARGIN_TOP: 15 };
 /** One specialization: who stands out, where it is practised, and all its doctors. */
 export function Specialization() {
   useScreen();
-  const { item, onDemand } = useParams('Specialization');
+  const params = useParams('Specialization');
+  return <SpecializationPage key={params.item._id} {...params} />;
+}
+
+function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization']) {
   const list = useRef<FlashListRef<DoctorSummary>>(null);
   const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
   const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, maxHeight);
   const featured = useFeaturedDoctor(item._id);
-  const { institutions, loading } = useInstitutions(item._id);
+  const institutions = useInstitutions(item._id);
 
   const shown: Record<Section, boolean> = {
-    Featured: featured.loading || Boolean(featured.doctor),
-    Institutions: loading || institutions.length > 0,
+    Featured: Boolean(featured.loading || featured.error || featured.doctor),
+    Institutions: Boolean(institutions.loading || institutions.error || institutions.institutions.length),
     Specialist: true,
   };
 
@@ -45,7 +50,7 @@ export function Specialization() {
       <View onLayout={setHeight('Institutions')} style={!shown.Featured && styles.first}>
         {shown.Institutions && (
           <>
-            <SpecializationInstitutionContainer specialization={item} institutions={institutions} loading={loading} viewAll />
+            <SpecializationInstitutionContainer specialization={item} {...institutions} viewAll />
             <View style={styles.divider} />
           </>
         )}
