@@ -24,6 +24,20 @@ journey('with nobody to show, a page drops its sections and says so', {}, async 
   assert.equal((await sandbox.requestsOf('getDoctors')).length, 1);
 });
 
+journey('what is read stays in its place when the featured doctor turns out to be missing', {}, async (it) => {
+  const { page, sandbox } = it;
+  await sandbox.rule({ name: 'getFeaturedDoctor', answer: { doctorId: null }, delayMs: 3000 });
+  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  const heading = page.getByRole('heading', { name: 'Specialist' });
+  await heading.waitFor();
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 600);
+  await page.waitForTimeout(300);
+  const place = await heading.boundingBox();
+  await page.getByRole('tab', { name: 'Featured' }).waitFor({ state: 'detached' });
+  assert.deepEqual(await heading.boundingBox(), place);
+});
+
 journey('a tab of a page too short to bring its section up stays chosen', {}, async (it) => {
   const { page } = it;
   await openPage(it, 'Specialization', { item: { ...DERMATOLOGY, _id: 'oncology', alias: 'Oncology' } });

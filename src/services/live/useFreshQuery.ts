@@ -12,7 +12,7 @@ import { breaks } from './breaks';
 
 type Options<Variables> = {
   variables?: Variables;
-  fetchPolicy?: Exclude<WatchQueryFetchPolicy, 'no-cache' | 'standby'>;
+  fetchPolicy?: Exclude<WatchQueryFetchPolicy, 'standby'>;
   errorPolicy?: ErrorPolicy;
   pollInterval?: number;
 };
@@ -23,10 +23,12 @@ async function askUnseen(client: ApolloClient, observable: ObservableQuery): Pro
   if (fetchPolicy === 'standby') return 'refused';
   // The same question from before may hang: nobody waits for its answer.
   const context = { queryDeduplication: false };
-  const { data, error } = await (observable.getCurrentResult().networkStatus <= NetworkStatus.setVariables
-    ? observable.reobserve({ context })
-    : client.query({ query, variables: observable.variables, errorPolicy, fetchPolicy: 'network-only', context })
-  ).catch((failure) => ({ data: undefined, error: failure }));
+  const asked = () => {
+    if (observable.getCurrentResult().networkStatus <= NetworkStatus.setVariables) return observable.reobserve({ context });
+    if (fetchPolicy === 'no-cache') return observable.refetch();
+    return client.query({ query, variables: observable.variables, errorPolicy, fetchPolicy: 'network-only', context });
+  };
+  const { data, error } = await asked().catch((failure) => ({ data: undefined, error: failure }));
   if (!data) return failureKind(error) === 'refused' ? 'refused' : 'failed';
   // The answer reaches the screen out of the cache, in the next turn.
   await wait(0);

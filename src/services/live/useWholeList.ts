@@ -31,7 +31,8 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>(
     query,
     options && {
       variables: { ...options.variables, ...(limit && { limit }) } as unknown as Variables,
-      fetchPolicy: options.fetchPolicy ?? 'cache-and-network',
+      // Taking a thousand records apart for the cache would hold up the screen three times as long as showing them.
+      fetchPolicy: total?.subject === subject ? 'no-cache' : (options.fetchPolicy ?? 'cache-and-network'),
       errorPolicy: 'all',
     },
   );

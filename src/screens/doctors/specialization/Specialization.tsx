@@ -31,7 +31,7 @@ export function Specialization() {
 function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization']) {
   const list = useRef<FlashListRef<DoctorSummary>>(null);
   const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
-  const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, maxHeight);
+  const { active, section, scrollToView, handleScroll } = useAnchors(list, header.y, maxHeight);
   const featured = useFeaturedDoctor(item._id);
   const institutions = useInstitutions(item._id);
 
@@ -43,11 +43,11 @@ function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization'])
 
   const above = (
     <View style={{ paddingTop: maxHeight }}>
-      <View onLayout={setHeight('Featured')}>
+      <View {...section('Featured')}>
         <FeaturedDoctorContainer {...featured} specializationId={item._id} />
         {shown.Featured && <View style={styles.divider} />}
       </View>
-      <View onLayout={setHeight('Institutions')} style={!shown.Featured && styles.first}>
+      <View {...section('Institutions')} style={!shown.Featured && styles.first}>
         {shown.Institutions && (
           <>
             <SpecializationInstitutionContainer specialization={item} {...institutions} viewAll />
@@ -55,7 +55,7 @@ function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization'])
           </>
         )}
       </View>
-      <View style={!shown.Institutions && styles.first}>
+      <View {...section('Specialist')} style={!shown.Institutions && styles.first}>
         <SectionHeading title="Specialist" about="Wide-range of specialists" />
       </View>
     </View>
@@ -80,7 +80,7 @@ function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization'])
           description={item.descriptions ?? ''}
           picture={item.pictureUrl && <Picture source={item.pictureUrl} width={LOGO_SIZE} height={LOGO_SIZE} style={styles.logo} />}
         >
-          <AnchorTabs tabs={sections.filter((section) => shown[section])} active={active} onPress={scrollToView} />
+          <AnchorTabs tabs={sections.filter((name) => shown[name])} active={active} onPress={scrollToView} />
         </CollapsingHeader>
       </View>
     </BaseScreen>
