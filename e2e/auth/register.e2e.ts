@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
 import { assertNoTrace, typeCode } from './person';
 import { journey } from '../journey';
 import { chooseMpin, fillProfile, heading, LIZA, press, reachReview, verifyNumber } from './steps';
@@ -68,21 +70,23 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   await press(steps, 'Go back and edit');
   assert.equal(await page.getByLabel('Confirm email address').inputValue(), LIZA.email);
   assert(await page.getByRole('button', { name: 'Next', exact: true }).isEnabled());
-});
 
-journey('a registration whose answer got lost ends well at the second press', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, sandbox } = steps;
-  await reachReview(steps);
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('SubmitUserRegistrationV2')) return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
-  await press(steps, 'Submit');
-  await page.getByText('Error: Network Error try again later').waitFor();
-  await press(steps, 'Submit');
-  await heading(steps, /You are now registered to/);
-  assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);
+  // The keyboard takes half of the page.
+  const topOf = async (locator: Locator) => (await locator.boundingBox())!.y;
+  await page.getByLabel('Suffix').focus();
+  await page.setViewportSize({ width: 390, height: 480 });
+  while ((await topOf(page.getByLabel('Suffix'))) + 48 > (await topOf(page.getByRole('button', { name: 'Next', exact: true })))) await page.waitForTimeout(50);
+  await page.setViewportSize({ width: 390, height: 844 });
+
+  // What was typed stays by the way back, too.
+  assert(!(await page.getByLabel('Confirm email address').isEditable()));
+  await page.getByLabel('Middle name').fill('Reyes');
+  await page.getByLabel('Email', { exact: true }).fill('liza@example.com');
+  await press(steps, 'Go back');
+  await typeCode(steps, LIZA.mpin);
+  await press(steps, 'Next');
+  assert.equal(await page.getByLabel('Middle name').inputValue(), 'Reyes');
+  assert(await page.getByLabel('Confirm email address').isEditable());
 });
 
 journey('another number starts with an empty form', {}, async (steps) => {

@@ -3,26 +3,28 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import type {
   CheckEmailDuplicateQuery,
   CheckEmailDuplicateQueryVariables,
+  FetchRegistrationQuery,
+  FetchRegistrationQueryVariables,
   SubmitUserRegistrationV2Mutation,
   SubmitUserRegistrationV2MutationVariables,
-  ValidateBirthdateQuery,
-  ValidateBirthdateQueryVariables,
 } from './registrationDocuments.generated';
-
-export const VALIDATE_BIRTHDATE: TypedDocumentNode<ValidateBirthdateQuery, ValidateBirthdateQueryVariables> = gql`
-  query ValidateBirthdate($birthdate: Date!, $userType: UserType!) {
-    validateBirthdate(birthdate: $birthdate, userType: $userType) {
-      isValid
-      message
-    }
-  }
-`;
 
 export const CHECK_EMAIL_DUPLICATE: TypedDocumentNode<CheckEmailDuplicateQuery, CheckEmailDuplicateQueryVariables> = gql`
   query CheckEmailDuplicate($emailAddress: String!) {
     checkEmailDuplicate(emailAddress: $emailAddress) {
       emailAddress
       isExisting
+    }
+  }
+`;
+
+/** What only a finished account has. */
+export const FETCH_REGISTRATION: TypedDocumentNode<FetchRegistrationQuery, FetchRegistrationQueryVariables> = gql`
+  query FetchRegistration {
+    fetchUserDataV2 {
+      _id
+      firstName
+      registrationDate
     }
   }
 `;
