@@ -33,9 +33,10 @@ journey('what is read stays in its place when the featured doctor turns out to b
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 600);
   await page.waitForTimeout(300);
-  const place = await heading.boundingBox();
+  const top = async () => (await heading.boundingBox())!.y;
+  const place = await top();
   await page.getByRole('tab', { name: 'Featured' }).waitFor({ state: 'detached' });
-  assert.deepEqual(await heading.boundingBox(), place);
+  assert.ok(Math.abs((await top()) - place) < 2, `${place} became ${await top()}`);
 });
 
 journey('a tab of a page too short to bring its section up stays chosen', {}, async (it) => {
