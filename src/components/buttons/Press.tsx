@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
@@ -12,32 +12,23 @@ export type PressProps = Omit<PressableProps, 'style'> & {
   feedback?: keyof typeof feedbacks;
 };
 
-/** The press surface of every control: answers a touch at once, and takes no second one while the work of the first runs. */
-export function Press({ style, disabled, onPress, role = 'button', feedback = 'shrink', onPressIn, onPressOut, ...rest }: PressProps) {
-  const working = useRef(false);
+/** The press surface of every control: answers a touch at once. What takes longer runs in a `useAction`, once at a time. */
+export function Press({ style, disabled, onPress, onPressIn, onPressOut, role = 'button', feedback = 'shrink', ...rest }: PressProps) {
   const [pressed, setPressed] = useState(false);
   const isStill = useReducedMotion();
-
-  function press(event: GestureResponderEvent) {
-    if (working.current) return;
-    const work = onPress?.(event) as unknown as Promise<unknown> | undefined;
-    if (typeof work?.finally !== 'function') return;
-    working.current = true;
-    void work.finally(() => void (working.current = false));
-  }
 
   // Browsers press by the space bar only what has the role of a button.
   function onKeyDown(event: { key: string; preventDefault: () => void }) {
     if (event.key !== ' ' || role === 'button' || role === 'link' || disabled) return;
     event.preventDefault();
-    press(event as unknown as GestureResponderEvent);
+    onPress?.(event as unknown as GestureResponderEvent);
   }
 
   return (
     <PressSurface
       role={role}
       disabled={disabled}
-      onPress={press}
+      onPress={onPress}
       onPressIn={(event) => {
         setPressed(true);
         onPressIn?.(event);
@@ -51,7 +42,7 @@ export function Press({ style, disabled, onPress, role = 'button', feedback = 's
       style={[
         styles.focusRing,
         feedback === 'dim' && styles.sign,
-        !isStill && (pressed ? motion.down : motion.up),
+        !isStill && (pressed ? down : up),
         style,
         pressed && (isStill ? styles.paled : styles.shrunk),
         pressed && feedbacks[feedback],
@@ -60,11 +51,8 @@ export function Press({ style, disabled, onPress, role = 'button', feedback = 's
   );
 }
 
-/** Down at once, up again softly. */
-const motion = {
-  down: { transitionProperty: 'transform', transitionDuration: '80ms', transitionTimingFunction: 'ease-out' },
-  up: { transitionProperty: 'transform', transitionDuration: '260ms', transitionTimingFunction: 'ease-out' },
-} as const;
+const down = { transitionProperty: 'transform', transitionDuration: '80ms', transitionTimingFunction: 'ease-out' } as const;
+const up = { ...down, transitionDuration: '260ms' } as const;
 
 const feedbacks = StyleSheet.create({
   shrink: {},

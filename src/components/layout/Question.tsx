@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
@@ -7,6 +7,7 @@ import { BackOrCloseButton } from '../buttons/BackOrCloseButton';
 import { NextButton } from '../buttons/NextButton';
 import { Text } from '../Text';
 import type { Busy } from '../useAction';
+import { FormScroll } from './FormScroll';
 import { PageFoot } from './PageFoot';
 
 type Props = {
@@ -27,7 +28,7 @@ type Props = {
 export function Question({ step, title, text, children, button, onBack, isCloseIcon }: Props) {
   return (
     <View style={styles.page}>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
+      <FormScroll contentContainerStyle={styles.content}>
         {onBack && (
           <View style={styles.back}>
             <BackOrCloseButton onPress={onBack} isCloseIcon={isCloseIcon} />
@@ -47,7 +48,7 @@ export function Question({ step, title, text, children, button, onBack, isCloseI
           </Text>
         ) : null}
         <View style={styles.answer}>{children}</View>
-      </ScrollView>
+      </FormScroll>
       <PageFoot>
         <NextButton {...button} />
       </PageFoot>
@@ -66,7 +67,6 @@ export function FieldError({ children }: { children: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  scroll: { flex: 1 },
   content: { gap: space(2), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
   back: { alignSelf: 'flex-start', marginBottom: space(2) },
   answer: { gap: space(2), marginTop: space(4) },
