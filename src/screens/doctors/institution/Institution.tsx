@@ -18,6 +18,10 @@ import { type Tint, useTint } from './useTint';
 /** One institution, in its own colour, with its doctors of a specialization. */
 export function Institution() {
   const params = useParams('Institution');
+  return <TintedInstitution key={params.item._id} {...params} />;
+}
+
+function TintedInstitution(params: DoctorsParams['Institution']) {
   const tint = useTint(params.item.pictureUrl);
   if (tint) return <InstitutionPage {...params} {...tint} />;
   return (

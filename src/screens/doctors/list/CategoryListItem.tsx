@@ -29,7 +29,7 @@ export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress
     >
       <ServiceLabels services={pricing.flatMap((entry) => entry.prices ?? [])} />
       <Text font="Gilroy-Bold" size="sm" color={Colors.textBlack}>
-        {video ? `${video.unit} ${video.amount}` : ''}
+        {[video?.unit, video?.amount].filter((part) => part != null).join(' ')}
       </Text>
     </PersonRow>
   );

@@ -1,13 +1,16 @@
-import { useQuery } from '@apollo/client/react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ItemPicture } from '../../../components/lists/ItemPicture';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Text } from '../../../components/Text';
+import { useEvents } from '../../../services/live/useEvents';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { GET_TOTAL_ONDEMAND_DOCTORS } from '../graphql/DoctorQueries';
+import { SUBSCRIBE_DOCTORS_SPECIALIZATION } from '../graphql/DoctorSubscriptions';
 import type { SpecializationRecord } from '../graphql/records';
 import { DoctorsListContainerBM } from '../list/DoctorsListContainerBM';
 
@@ -19,11 +22,12 @@ type Props = {
 
 /** The doctors of one specialization who are available now. */
 export function DoctorsBottomModal({ showModal, setShowModal, specializationItem: { _id, alias, pictureUrl } }: Props) {
-  const { data, loading } = useQuery(GET_TOTAL_ONDEMAND_DOCTORS, {
+  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_TOTAL_ONDEMAND_DOCTORS, {
     variables: { specializationId: _id, onDemand: true },
     fetchPolicy: 'network-only',
     errorPolicy: 'all',
   });
+  useEvents(SUBSCRIBE_DOCTORS_SPECIALIZATION, showModal ? { specializationId: _id } : undefined, askAgain);
   const count = data?.getDoctors?.totalDocs ?? 0;
 
   const dismiss = () => setShowModal(false);
@@ -41,7 +45,7 @@ export function DoctorsBottomModal({ showModal, setShowModal, specializationItem
             {alias}
           </Text>
           <Text size="md" color={Colors.textLightGray}>
-            {loading ? 'Loading... ' : `${count || 'No'} Available${count === 1 ? ' doctor' : ' doctors'}`}
+            {loading ? 'Loading... ' : error ? '' : `${count || 'No'} Available${count === 1 ? ' doctor' : ' doctors'}`}
           </Text>
         </View>
         <CloseCross onPress={dismiss} />
@@ -51,6 +55,8 @@ export function DoctorsBottomModal({ showModal, setShowModal, specializationItem
           <Text font="Gilroy-Bold" size={17} color={Colors.secondaryBlack} align="center">
             Loading...
           </Text>
+        ) : error ? (
+          <ListFailure error={error} refresh={refetch} />
         ) : count === 0 ? (
           <>
             <Text font="Gilroy-Bold" size={17} color={Colors.secondaryBlack} align="center">

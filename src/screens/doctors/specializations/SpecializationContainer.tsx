@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { Text } from '../../../components/Text';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import type { SpecializationRecord } from '../graphql/records';
@@ -31,25 +32,28 @@ type Props = {
 /** Specializations as tiles or rows. A section of a page: with nothing to show, it takes no room. */
 export function SpecializationContainer({ type, Top8Specializations, onDemand, isSearched, searchResults = [], showHeader, viewAll, jumpTo, setFilter }: Props) {
   const navigation = useNavigation();
-  const { specializations, loading } = useSpecializations({
-    Top8Specializations,
-    onDemand,
-    limit: type === 'full' ? 100 : undefined,
-    skip: isSearched,
-  });
-  const [asked, setAsked] = useState<SpecializationRecord>();
+  const extent = Top8Specializations ? 'top' : type === 'full' ? 'hundred' : 'all';
+  const { specializations, loading, error, refetch } = useSpecializations(isSearched ? undefined : extent, onDemand && !isSearched);
+  const [asked, setAsked] = useState<{ item: SpecializationRecord; opening: number }>();
   const [showModal, setShowModal] = useState(false);
   const data = isSearched ? searchResults : specializations;
 
   function open(item: SpecializationRecord) {
     if (type === 'list') logEventWithUserDetails('ondemand_specialization_select', 'clicked a specialization on on-demand');
     if (type !== 'list' || isSearched) return navigation.navigate('Specialization', { item, onDemand });
-    setAsked(item);
+    setAsked((last) => ({ item, opening: (last?.opening ?? 0) + 1 }));
     setShowModal(true);
   }
 
   if (loading) return <SpecializationsLoading type={type} />;
-  if (data.length === 0) return Top8Specializations ? <SeeAllSpecialist size={14} /> : null;
+  if (data.length === 0) {
+    return (
+      <>
+        {error && <ListFailure error={error} refresh={refetch} />}
+        {Top8Specializations && <SeeAllSpecialist size={14} />}
+      </>
+    );
+  }
   return (
     <View>
       {showHeader && viewAll && (
@@ -73,7 +77,8 @@ export function SpecializationContainer({ type, Top8Specializations, onDemand, i
         </View>
       )}
       <SpecializationGrid type={type} data={data} onPress={open} />
-      {asked && <DoctorsBottomModal showModal={showModal} setShowModal={setShowModal} specializationItem={asked} />}
+      {/* Each opening asks anew who is available. */}
+      {asked && <DoctorsBottomModal key={asked.opening} showModal={showModal} setShowModal={setShowModal} specializationItem={asked.item} />}
     </View>
   );
 }
