@@ -15,6 +15,7 @@ export type RegistrationParams = {
   UnderMaintenance: undefined;
 };
 
+const emailCode = () => require('./emailVerification/EmailVerifyOTP') as typeof import('./emailVerification/EmailVerifyOTP');
 const notices = () => require('./beta/Notices') as typeof import('./beta/Notices');
 const waitlist = () => require('./beta/WaitList') as typeof import('./beta/WaitList');
 
