@@ -41,10 +41,10 @@ export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order,
   const [last, setLast] = useState(answer);
   if (answer && answer !== last) setLast(answer);
 
-  const price = answer ? ('known' as const) : loading ? 'asking' : 'failed';
+  const unknown = loading ? ('asking' as const) : ('failed' as const);
   const shown = answer ?? last;
   return {
-    price,
+    price: answer ? ('known' as const) : unknown,
     lines: shown?.breakdown ?? [],
     /** As the backend wrote it. */
     totalText: shown ? String(shown.totalPayment) : undefined,
