@@ -7,7 +7,7 @@ import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
 import { readStanding } from '../../services/consultations/standing';
-import { findPayment, initializePayment } from '../../services/payments/consultation';
+import { findConsultationPayment, initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
@@ -31,7 +31,7 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
       return initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
     },
-    find: () => findPayment(eventId),
+    find: () => findConsultationPayment(eventId),
     onPaid() {
       if (total > 0 && !paysByCard(PaymentStore.store.paymentMethod)) {
         logEventWithDefaultKey('ondemand_payment_completed', 'Ondemand payment completed');

@@ -8,7 +8,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { FETCH_USER_DEPENDENTS_DETAILS } from '../../../graphql/DependentQueries';
-import { GET_DOCTOR } from '../../doctors/graphql/DoctorQueries';
+import { GET_DOCTOR } from '../../../graphql/DoctorQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { fullName } from '../../../utils/names';
 import { PersonsLoading } from './CheckoutLoader';
