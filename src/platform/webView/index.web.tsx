@@ -8,7 +8,11 @@ export function WebPage({ uri, onLoad, onMessage, onNavigate, media = false, sty
   const frame = useRef<HTMLIFrameElement>(null);
 
   const take = useEffectEvent(({ source, data, origin }: MessageEvent) => {
-    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.({ data, origin });
+    if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
+    // A frame hides its address; the stand-in's pages tell it.
+    const address = /^\{"address":"([^"]+)"\}$/.exec(data)?.[1];
+    if (address) onNavigate?.(address);
+    else onMessage?.({ data, origin });
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => take(event);
@@ -16,18 +20,9 @@ export function WebPage({ uri, onLoad, onMessage, onNavigate, media = false, sty
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  function loaded() {
-    onLoad?.();
-    try {
-      onNavigate?.(frame.current?.contentWindow?.location.href ?? uri);
-    } catch {
-      // The address of another origin's page stays its own.
-    }
-  }
-
   return (
     <View style={[{ flex: 1 }, style]}>
-      <iframe ref={frame} title="Web page" src={uri} onLoad={loaded} allow={media ? 'camera; microphone' : ''} style={{ flex: 1, border: 0 }} />
+      <iframe ref={frame} title="Web page" src={uri} onLoad={onLoad} allow={media ? 'camera; microphone' : ''} style={{ flex: 1, border: 0 }} />
     </View>
   );
 }
