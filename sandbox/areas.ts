@@ -10,6 +10,7 @@ import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
+import { savedIdCards } from './savedIds';
 
 export const areas: Area[] = [
   app,
@@ -23,4 +24,5 @@ export const areas: Area[] = [
   booking,
   records,
   orders,
+  savedIdCards,
 ];
