@@ -1,4 +1,4 @@
-// Measures the doctor lists of the production web build, beside the plainest list of the same rows: npm run bench
+// Measures the lists of doctors and products of the production web build, beside the plainest lists of the same rows: npm run bench
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -19,17 +19,23 @@ const FRAME = 1000 / 60;
 /** Points for each frame: a quick flick. */
 const FLICK = 50;
 
-const ten = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
+const specializations = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
+const categories = ['pain', 'colds', 'vitamins', 'allergy', 'stomach', 'heart', 'diabetes', 'antibiotics', 'skin', 'eyes'];
 
 /** Nothing here takes longer, unless it hangs. */
 const LONGEST = 180_000;
 
 type Contestant = {
   page: Page;
-  /** Opens a specialization's list from inside the page, as a tap does. */
-  open: (specialization: string) => Promise<unknown>;
+  /** Some part that every row has. */
+  rows: string;
+  /** Opens a specialization's or category's list from inside the page, as a tap does. */
+  open: (name: string) => Promise<unknown>;
   /** Back to where another one can be opened. */
   leave: () => Promise<unknown>;
+};
+
+type DoctorContestant = Contestant & {
   /** The element whose label tells whether a doctor is available. */
   dotOf: (doctorId: string) => string;
 };
@@ -38,19 +44,20 @@ const median = (values: number[]) => [...values].sort((one, other) => one - othe
 
 const idOf = (name: string) => name.toLowerCase().replace(' ', '-');
 
-const ROWS = '[aria-label$="vailable now"]';
+const DOTS = '[aria-label$="vailable now"]';
+const PACKS = 'img[src*="/pictures/products/"]';
 
 /** Milliseconds from the tap until a row stands in the page. */
-async function firstRows({ page, open, leave }: Contestant): Promise<number> {
+async function firstRows({ page, rows, open, leave }: Contestant): Promise<number> {
   const shown = page.evaluate(
-    (rows) =>
+    (selector) =>
       new Promise<number>((resolve) => {
         const start = performance.now();
-        const look = () => (document.querySelector(rows) ? resolve(performance.now() - start) : setTimeout(look, 1));
+        const look = () => (document.querySelector(selector) ? resolve(performance.now() - start) : setTimeout(look, 1));
         // The tap follows in the same breath.
         look();
       }),
-    ROWS,
+    rows,
   );
   await open('Pediatrics');
   const time = await shown;
@@ -59,11 +66,11 @@ async function firstRows({ page, open, leave }: Contestant): Promise<number> {
 }
 
 /** The share of frames that a long flick through the list misses, in per cent. */
-async function droppedFrames({ page }: Contestant): Promise<number> {
+async function droppedFrames({ page, rows }: Contestant): Promise<number> {
   return page.evaluate(
-    ([rows, frame, flick]) =>
+    ([selector, frame, flick]) =>
       new Promise<number>((resolve) => {
-        let list = document.querySelector(rows) as HTMLElement;
+        let list = document.querySelector(selector) as HTMLElement;
         while (list.scrollHeight <= list.clientHeight + 1 || getComputedStyle(list).overflowY === 'visible') list = list.parentElement!;
         const start = performance.now();
         let [last, missed, frames] = [start, 0, 0];
@@ -77,12 +84,12 @@ async function droppedFrames({ page }: Contestant): Promise<number> {
         };
         requestAnimationFrame(step);
       }),
-    [ROWS, FRAME, FLICK] as const,
+    [rows, FRAME, FLICK] as const,
   );
 }
 
 /** Milliseconds from the event's sending to the changed dot. */
-async function statusToDot({ page, dotOf }: Contestant, doctorId: string, isOnDemand: boolean): Promise<number> {
+async function statusToDot({ page, dotOf }: DoctorContestant, doctorId: string, isOnDemand: boolean): Promise<number> {
   return page.evaluate(
     async ([selector, id, online]) => {
       const wanted = online ? 'Available now' : 'Not available now';
@@ -96,10 +103,10 @@ async function statusToDot({ page, dotOf }: Contestant, doctorId: string, isOnDe
 }
 
 /** Megabytes of live objects after ten lists. */
-async function memory({ page, open, leave }: Contestant): Promise<number> {
-  for (const name of ten) {
+async function memory({ page, rows, open, leave }: Contestant, names: string[]): Promise<number> {
+  for (const name of names) {
     await open(name);
-    await page.locator(ROWS).first().waitFor({ state: 'attached' });
+    await page.locator(rows).first().waitFor({ state: 'attached' });
     await leave();
   }
   const session = await page.context().newCDPSession(page);
@@ -108,33 +115,49 @@ async function memory({ page, open, leave }: Contestant): Promise<number> {
   return usedSize / 1_000_000;
 }
 
-async function app(page: Page, sandbox: Sandbox, origin: string): Promise<Contestant> {
+const goTo = (page: Page, name: string, params?: object) =>
+  page.evaluate(([route, given]) => (window.phone.goTo as (name: string, params?: object) => void)(route, given), [name, params] as const);
+
+async function goBack(page: Page, rows: string) {
+  await page.evaluate(() => (window.phone.back as () => void)());
+  await page.locator(rows).first().waitFor({ state: 'detached' });
+}
+
+async function app(page: Page, sandbox: Sandbox, origin: string): Promise<DoctorContestant> {
   await openWithSession({ page, sandbox, open: async () => void (await page.goto(origin)) });
-  await page.evaluate(() => (window.phone.goTo as (name: string) => void)('Specializations'));
+  await goTo(page, 'Specializations');
   const tile = (name: string) => page.getByRole('button', { name, exact: true });
   await tile('Pediatrics').waitFor();
   return {
     page,
+    rows: DOTS,
     open: (name) => tile(name).evaluate((element) => (element as HTMLElement).click()),
-    async leave() {
-      await page.evaluate(() => (window.phone.back as () => void)());
-      await page.locator(ROWS).first().waitFor({ state: 'detached' });
-    },
-    dotOf: (id) => `[role=button]:has([src$="/${id}"]) ${ROWS}`,
+    leave: () => goBack(page, DOTS),
+    dotOf: (id) => `[role=button]:has([src$="/${id}"]) ${DOTS}`,
   };
 }
 
-async function plainList(page: Page, origin: string): Promise<Contestant> {
+/** The same page of the app, in its pharmacy. */
+async function shop({ page }: Contestant): Promise<Contestant> {
+  await goTo(page, 'Pharmacy');
+  await page.getByRole('button', { name: 'Allergy' }).waitFor();
+  return { page, rows: PACKS, open: (name) => goTo(page, 'Category', { _id: name, category: name }), leave: () => goBack(page, PACKS) };
+}
+
+async function plainList(page: Page, origin: string): Promise<DoctorContestant> {
   // Stands on a page of the backend, whose address it asks.
   await page.goto(`${origin}/website`);
   await page.setContent(readFileSync(join(__dirname, 'bench.html'), 'utf8'));
   return {
     page,
+    rows: DOTS,
     open: (name) => page.evaluate(`openList('${idOf(name)}')`),
     leave: () => page.evaluate(`list.innerHTML = ''`),
     dotOf: (id) => `#${id}`,
   };
 }
+
+const plainShop = ({ page, leave }: Contestant): Contestant => ({ page, leave, rows: PACKS, open: (name) => page.evaluate(`openProducts('${name}')`) });
 
 async function measure(origin: string) {
   const sandbox = sandboxAt(origin);
@@ -146,10 +169,10 @@ async function measure(origin: string) {
   await sandbox.rule(['getDoctors', 'getFeaturedDoctor', 'getInstitutions', 'doctor'].map((name) => ({ name, delayMs: LATENCY })));
 
   /** Both in turn, so that a busy machine slows both. */
-  async function compare(rounds: number, take: (contestant: Contestant, round: number) => Promise<number>) {
+  async function compare<One extends Contestant>(both: One[], rounds: number, take: (contestant: One, round: number) => Promise<number>) {
     const taken: [number[], number[]] = [[], []];
     for (let round = 0; round < rounds; round++) {
-      for (const [index, contestant] of contestants.entries()) {
+      for (const [index, contestant] of both.entries()) {
         await contestant.page.bringToFront();
         taken[index].push(await take(contestant, round));
       }
@@ -158,21 +181,31 @@ async function measure(origin: string) {
   }
 
   const results: [what: string, unit: string, values: number[]][] = [];
-  results.push([`Tap to first rows, answers after ${LATENCY} ms`, 'ms', await compare(ROUNDS, firstRows)]);
-  results.push(['Memory after ten specializations', 'MB', await compare(1, memory)]);
+  results.push([`Tap to first rows, answers after ${LATENCY} ms`, 'ms', await compare(contestants, ROUNDS, firstRows)]);
+  results.push(['Memory after ten specializations', 'MB', await compare(contestants, 1, (one) => memory(one, specializations))]);
 
   await sandbox.change({ specializations: { dermatology: { doctors: 1000 } } });
   for (const { page, open } of contestants) {
     await page.bringToFront();
     await open('Dermatology');
-    await page.locator(ROWS).first().waitFor({ state: 'attached' });
+    await page.locator(DOTS).first().waitFor({ state: 'attached' });
   }
   // Some doctor whose row the app has drawn.
-  const picture = await contestants[0].page.locator(`[role=button]:has(${ROWS}) img`).first().getAttribute('src');
+  const picture = await contestants[0].page.locator(`[role=button]:has(${DOTS}) img`).first().getAttribute('src');
   const doctorId = picture!.split('/').at(-1)!;
   await contestants[1].page.evaluate(`follow('${doctorId}')`);
-  results.push(['Status event to changed dot', 'ms', await compare(ROUNDS, (one, round) => statusToDot(one, doctorId, round % 2 === 0))]);
-  results.push(['Frames missed while scrolling 1,000 rows', '%', await compare(3, droppedFrames)]);
+  results.push(['Status event to changed dot', 'ms', await compare(contestants, ROUNDS, (one, round) => statusToDot(one, doctorId, round % 2 === 0))]);
+  results.push(['Frames missed while scrolling 1,000 rows', '%', await compare(contestants, 3, droppedFrames)]);
+
+  const shops = [await shop(contestants[0]), plainShop(contestants[1])];
+  results.push(['Memory after ten categories', 'MB', await compare(shops, 1, (one) => memory(one, categories))]);
+  for (const { page, rows, open } of shops) {
+    await page.bringToFront();
+    // No category: the whole catalogue.
+    await open('');
+    await page.locator(rows).first().waitFor({ state: 'attached' });
+  }
+  results.push(['Frames missed while scrolling 2,000 products', '%', await compare(shops, 3, droppedFrames)]);
   await browser.close();
   return results;
 }
