@@ -118,11 +118,6 @@ async function memory({ page, rows, open, leave }: Contestant, names: string[]):
 const goTo = (page: Page, name: string, params?: object) =>
   page.evaluate(([route, given]) => (window.phone.goTo as (name: string, params?: object) => void)(route, given), [name, params] as const);
 
-async function goBack(page: Page, rows: string) {
-  await page.evaluate(() => (window.phone.back as () => void)());
-  await page.locator(rows).first().waitFor({ state: 'detached' });
-}
-
 async function app(page: Page, sandbox: Sandbox, origin: string): Promise<DoctorContestant> {
   await openWithSession({ page, sandbox, open: async () => void (await page.goto(origin)) });
   await goTo(page, 'Specializations');
@@ -132,7 +127,10 @@ async function app(page: Page, sandbox: Sandbox, origin: string): Promise<Doctor
     page,
     rows: DOTS,
     open: (name) => tile(name).evaluate((element) => (element as HTMLElement).click()),
-    leave: () => goBack(page, DOTS),
+    async leave() {
+      await page.evaluate(() => (window.phone.back as () => void)());
+      await page.locator(DOTS).first().waitFor({ state: 'detached' });
+    },
     dotOf: (id) => `[role=button]:has([src$="/${id}"]) ${DOTS}`,
   };
 }
@@ -141,7 +139,7 @@ async function app(page: Page, sandbox: Sandbox, origin: string): Promise<Doctor
 async function shop({ page }: Contestant): Promise<Contestant> {
   await goTo(page, 'Pharmacy');
   await page.getByRole('button', { name: 'Allergy' }).waitFor();
-  return { page, rows: PACKS, open: (name) => goTo(page, 'Category', { _id: name, category: name }), leave: () => goBack(page, PACKS) };
+  return { page, rows: PACKS, open: (name) => goTo(page, 'Category', { _id: name, category: name }), leave: () => goTo(page, 'Pharmacy') };
 }
 
 async function plainList(page: Page, origin: string): Promise<DoctorContestant> {

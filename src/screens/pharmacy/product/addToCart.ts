@@ -23,15 +23,18 @@ async function patiently<Answer>(read: () => Promise<Answer | undefined>): Promi
  * whether it arrived: adding it again would buy it twice.
  */
 export async function addToCart(shown: Product, consentName: ItemConsent, readAgain: () => Promise<Product | undefined>): Promise<void> {
-  const before = lineInCart(shown)?.quantity ?? 0;
-  const added = await CartStore.addProduct({ ...(ProductReplacementStore.store.selectedProduct as ProductToAdd), consentName });
+  const selected = ProductReplacementStore.store.selectedProduct as ProductToAdd;
+  const before = lineInCart(shown);
+  const added = await CartStore.addProduct({ ...selected, consentName });
   const now = patiently(readAgain);
   if (!(added instanceof Error)) return ProductReplacementStore.setShowSuccessAddToCart(true);
 
   if (failureKind(added) === 'unanswered') {
     const product = await now;
-    if (product && (lineInCart(product)?.quantity ?? 0) > before) return ProductReplacementStore.setShowSuccessAddToCart(true);
-    if (!product) CartStore.setFailedErrorMessage(UNKNOWN);
+    if (product && (lineInCart(product)?.quantity ?? 0) > (before?.quantity ?? 0)) return ProductReplacementStore.setShowSuccessAddToCart(true);
+    // The product tells of one line only: of another pharmacy's it may say nothing.
+    const isOther = before && before.sku?.company?._id !== selected.skus?.[0]?.partner?._id;
+    if (!product || isOther) CartStore.setFailedErrorMessage(UNKNOWN);
   }
   ProductReplacementStore.setShowFailedAddToCart(true);
 }
