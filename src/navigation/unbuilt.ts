@@ -4,8 +4,6 @@ import type { RouteFacts, StackScreen } from './createStack';
 const names = [
   // Doctor discovery and scheduling
   'DoctorInformation', 'Schedule', 'ReasonConsultLater',
-  // Payments and payment methods: nothing leads to these
-  'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
   'OnDemand', 'ChiefComplaint', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
