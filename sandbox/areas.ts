@@ -9,6 +9,7 @@ import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
+import { savedIdCards } from './savedIds';
 
 export const areas: Area[] = [
   app,
@@ -21,4 +22,5 @@ export const areas: Area[] = [
   dependents,
   booking,
   records,
+  savedIdCards,
 ];
