@@ -8,7 +8,7 @@ export function AvailablePulse() {
   const isStill = useReducedMotion();
   return (
     <View style={styles.box} aria-hidden>
-      {!isStill && ['0s', '1.8s'].map((animationDelay) => <Animated.View key={animationDelay} style={[styles.ring, growing, { animationDelay }]} />)}
+      {!isStill && (['0s', '1.8s'] as const).map((animationDelay) => <Animated.View key={animationDelay} style={[styles.ring, growing, { animationDelay }]} />)}
       <View style={styles.dot} />
     </View>
   );
