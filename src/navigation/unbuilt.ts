@@ -7,8 +7,7 @@ const names = [
   // Payments and payment methods: nothing leads to these
   'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
-  'OnDemand', 'ChiefComplaint', 'Checkout', 'Booking', 'CheckoutEmailVerification', 'OnDemandConsultationNotification',
-  'VerifyVoucher',
+  'OnDemand', 'ChiefComplaint', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking
