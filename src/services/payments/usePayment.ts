@@ -14,8 +14,8 @@ const askWhetherToPayAgain = () =>
       title: 'Your earlier payment is still open',
       message: 'Please go on with it: paying again could charge you twice.',
       buttons: [
-        { text: 'Go on with it', style: 'cancel', onPress: () => answer(false) },
-        { text: 'Pay again', onPress: () => answer(true) },
+        { text: 'Pay again', style: 'destructive', onPress: () => answer(true) },
+        { text: 'Go on with it', onPress: () => answer(false) },
       ],
     }),
   );
