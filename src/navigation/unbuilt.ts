@@ -3,9 +3,9 @@ import type { RouteFacts, StackScreen } from './createStack';
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
   // Doctor discovery and scheduling
-  'DoctorInformation', 'Schedule', 'ReasonConsultLater',
+  'ReasonConsultLater',
   // Consultation booking and checkout
-  'OnDemand', 'ChiefComplaint', 'Booking', 'OnDemandConsultationNotification',
+  'OnDemand', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking
