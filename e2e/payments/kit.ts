@@ -1,0 +1,35 @@
+import { openWithSession, pressPad } from '../auth/person';
+import type { Phone } from '../phone';
+
+type Steps = Pick<Phone, 'page' | 'open' | 'sandbox' | 'phone'>;
+
+export const press = ({ page }: Pick<Steps, 'page'>, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+/** On the page of the bank or of the wallet. */
+export const answer = ({ page }: Pick<Steps, 'page'>, name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
+
+/** Also after a restart: the order is the same. */
+export async function openOrder(steps: Pick<Steps, 'page' | 'phone'>) {
+  await pressPad(steps, '1234');
+  await steps.page.getByRole('navigation').waitFor();
+  await steps.phone('goTo', 'PaymentsKit', { order: 'abc123' });
+}
+
+export async function choose(steps: Pick<Steps, 'page'>, method: RegExp) {
+  await press(steps, /Select payment option|^(VISA|MASTERCARD|GCash)/);
+  await press(steps, method);
+  await steps.page.getByText('Select payment method').waitFor({ state: 'hidden' });
+}
+
+/** A checkout over 500 pesos, and how they will be paid. */
+export async function openKit(steps: Steps, method: RegExp) {
+  await openWithSession(steps);
+  await openOrder(steps);
+  await choose(steps, method);
+}
+
+export async function typeCard({ page }: Pick<Steps, 'page'>, number: string) {
+  await page.getByLabel('Card number').fill(number);
+  // The focus moves on by itself.
+  await page.keyboard.type('1230123');
+}
