@@ -128,6 +128,7 @@ journey('a saved card is added after its bank has asked, made primary, and delet
   await press(steps, /\*2008/);
   await page.getByRole('switch').click();
   await press(steps, 'Set as primary');
+  await page.getByRole('switch', { checked: true, disabled: false }).waitFor();
   await steps.phone('back');
   await page.getByRole('button', { name: /VISA\s*Primary\s*\*2008/ }).waitFor();
   await press(steps, /\*2008/);
