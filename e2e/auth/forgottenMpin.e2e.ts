@@ -1,33 +1,10 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { assertNoTrace, MARIA, openWithSession, pressPad, typeCode } from './person';
+import { answerQuestions, assertNoTrace, MARIA, openWithSession, pressPad, typeCode } from './person';
 
 /** The journey's session took a code as well: without this the backend would ask for patience. */
 const forgetCodes = ({ sandbox }: Journey) => sandbox.change({ codes: { [`sign-in ${MARIA}`]: null } });
-
-/** Turns the wheel's columns by the arrow keys, one after the other has come to rest. */
-async function chooseBirthday({ page }: Journey, date: string) {
-  const [year, month, day] = date.split('-').map(Number);
-  for (const [label, row] of [['Year', year - 1900], ['Month', month - 1], ['Day', day - 1]] as const) {
-    const column = page.getByRole('slider', { name: label });
-    const away = async () => row - Number(await column.getAttribute('aria-valuenow'));
-    await column.focus();
-    for (let left = await away(); left !== 0; left = await away()) {
-      for (let n = 0; n < Math.abs(left); n++) await page.keyboard.press(left < 0 ? 'ArrowUp' : 'ArrowDown');
-      await page.waitForTimeout(600);
-    }
-  }
-}
-
-async function answerQuestions(steps: Journey, birthday: string, lastName: string) {
-  const { page } = steps;
-  await page.getByText('When is your birthday?').waitFor();
-  await chooseBirthday(steps, birthday);
-  await page.getByRole('button', { name: 'Continue' }).click();
-  await page.getByRole('textbox', { name: 'Last name' }).fill(lastName);
-  await page.getByRole('button', { name: 'Continue' }).last().click();
-}
 
 for (const [channel, button] of [
   ['SMS', 'Proceed, send via SMS'],
@@ -77,9 +54,7 @@ journey('wrong answers lead back to the questions or out of them', {}, async (st
   await page.getByRole('button', { name: 'Back to security question' }).click();
   assert.equal(await page.getByRole('slider', { name: 'Day' }).getAttribute('aria-valuenow'), '7');
 
-  // No answer at all counts as a failed check.
-  await sandbox.rule({ name: '/auth/mpin/questions', times: 1, answer: null });
-  await answerQuestions(steps, '1990-03-07', 'Santos');
+  await answerQuestions(steps, '1990-03-07', 'Reyes');
   await page.getByText('User Validation Failed').waitFor();
   await page.getByRole('button', { name: 'Go to MPIN Login' }).click();
   await page.getByText('Never share your MPIN with anyone').waitFor();

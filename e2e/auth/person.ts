@@ -50,6 +50,29 @@ export async function openWithSession({ page, open, sandbox }: Steps, number = M
   await page.getByText('Never share your MPIN with anyone').waitFor();
 }
 
+/** Turns the wheel's columns by the arrow keys, one after the other has come to rest. */
+async function chooseBirthday({ page }: Pick<Journey, 'page'>, date: string) {
+  const [year, month, day] = date.split('-').map(Number);
+  for (const [label, row] of [['Year', year - 1900], ['Month', month - 1], ['Day', day - 1]] as const) {
+    const column = page.getByRole('slider', { name: label });
+    const away = async () => row - Number(await column.getAttribute('aria-valuenow'));
+    await column.focus();
+    for (let left = await away(); left !== 0; left = await away()) {
+      for (let n = 0; n < Math.abs(left); n++) await page.keyboard.press(left < 0 ? 'ArrowUp' : 'ArrowDown');
+      await page.waitForTimeout(600);
+    }
+  }
+}
+
+export async function answerQuestions(steps: Pick<Journey, 'page'>, birthday: string, lastName: string) {
+  const { page } = steps;
+  await page.getByText('When is your birthday?').waitFor();
+  await chooseBirthday(steps, birthday);
+  await page.getByRole('button', { name: 'Continue' }).click();
+  await page.getByRole('textbox', { name: 'Last name' }).fill(lastName);
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+}
+
 /** Nothing secret that was typed may stand where others can read it. Tokens are random: digits in them mean nothing. */
 export async function assertNoTrace({ page, phone }: Pick<Journey, 'page' | 'phone'>, logs: string[], ...secrets: string[]) {
   const storage = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, window.history.state]));

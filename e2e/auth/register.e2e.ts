@@ -68,21 +68,16 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   await press(steps, 'Go back and edit');
   assert.equal(await page.getByLabel('Confirm email address').inputValue(), LIZA.email);
   assert(await page.getByRole('button', { name: 'Next', exact: true }).isEnabled());
-});
 
-journey('a registration whose answer got lost ends well at the second press', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, sandbox } = steps;
-  await reachReview(steps);
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('SubmitUserRegistrationV2')) return route.fallback();
-    await route.fetch();
-    await route.abort();
-  });
-  await press(steps, 'Submit');
-  await page.getByText('Error: Network Error try again later').waitFor();
-  await press(steps, 'Submit');
-  await heading(steps, /You are now registered to/);
-  assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);
+  // What was typed stays by the way back, too.
+  assert(!(await page.getByLabel('Confirm email address').isEditable()));
+  await page.getByLabel('Middle name').fill('Reyes');
+  await page.getByLabel('Email', { exact: true }).fill('liza@example.com');
+  await press(steps, 'Go back');
+  await typeCode(steps, LIZA.mpin);
+  await press(steps, 'Next');
+  assert.equal(await page.getByLabel('Middle name').inputValue(), 'Reyes');
+  assert(await page.getByLabel('Confirm email address').isEditable());
 });
 
 journey('another number starts with an empty form', {}, async (steps) => {

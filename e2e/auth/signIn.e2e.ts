@@ -73,9 +73,6 @@ journey('an account without an MPIN creates one, though the first answer gets lo
   };
   await page.route('**/auth/mpin', loseAnswer, { times: 1 });
   await button.click();
-  await page.getByText('Network Error try again later').waitFor();
-  await button.click();
-
   await page.getByText('MPIN Updated').waitFor();
   await page.getByRole('button', { name: 'Login using your new MPIN' }).click();
   await pressPad(steps, '4802');
@@ -122,9 +119,10 @@ journey('a new code can be asked for after 90 seconds, and again', {}, async (st
 journey('who goes back to look at the number goes on with the code that was sent', {}, async (steps) => {
   const { page, sandbox } = steps;
   await askForCode(steps, MARIA);
+  await page.getByText(/New request in 01:2/).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
-  await page.getByText(/Please wait \d+ seconds/).waitFor();
+  await page.getByText(/New request in 01:2/).waitFor();
   await typeCode(steps, await sandbox.lastCode(MARIA));
   await page.getByRole('button', { name: 'Next' }).last().click();
   await page.getByText('Never share your MPIN with anyone').waitFor();

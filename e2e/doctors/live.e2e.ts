@@ -88,3 +88,26 @@ journey('of a thousand doctors only those in sight are drawn and followed, over 
   assert.equal(sockets.size, 1);
   assert.ok((await names(page))[0] > 'D');
 });
+
+journey('from the depth of a thousand doctors to one of them, and back to the same row', {}, async (it) => {
+  const { page, phone, sandbox } = it;
+  await sandbox.change({ specializations: { dermatology: { doctors: 1000 } } });
+  await openDermatology(it);
+  for (let i = 0; i < 20; i++) await scroll(page, 500);
+  await page.waitForTimeout(500);
+  const inSight = await rows(page).evaluateAll((all) => all.findIndex((one) => Math.abs(one.getBoundingClientRect().top - 400) < 60));
+  const picture = await rows(page).nth(inSight).locator('img').getAttribute('src');
+  const row = rows(page).filter({ has: page.locator(`[src="${picture}"]`) });
+  const place = await row.boundingBox();
+  await row.click();
+  await page.getByText('We are still building this').waitFor();
+  await page.waitForTimeout(500);
+
+  // Nobody sees the list now: it may hold a few rows, but never all of them.
+  const drawn = await page.locator('[aria-label$="vailable now"]').count();
+  assert.ok(drawn < 40, `${drawn} rows are drawn`);
+  await phone('back');
+  assert.deepEqual(await row.boundingBox(), place);
+  await page.waitForTimeout(500);
+  assert.deepEqual(await row.boundingBox(), place);
+});

@@ -23,10 +23,10 @@ export type CatalogueEntry = {
 export type OfferEntry = { id: string; productId: string; partner: PartnerId; centavos: number; previousCentavos?: number; isOutOfStock: boolean };
 
 export const partners = {
-  vlr: { name: 'vlr-pharmacy', alias: 'VLR Pharmacy', color: '#377CE3' },
-  sampaguita: { name: 'sampaguita-drug', alias: 'Sampaguita Drug', color: '#219653' },
-  bayanihan: { name: 'bayanihan-botika', alias: 'Bayanihan Botika', color: '#E07B1A' },
-  tala: { name: 'tala-meds', alias: 'Tala Meds', color: '#6558F5' },
+  vlr: { name: 'vlr-pharmacy', alias: 'VLR Pharmacy', sign: 'mortar-pestle-plus', color: '#377CE3' },
+  sampaguita: { name: 'sampaguita-drug', alias: 'Sampaguita Drug', sign: 'flower', color: '#219653' },
+  bayanihan: { name: 'bayanihan-botika', alias: 'Bayanihan Botika', sign: 'hand-heart', color: '#E07B1A' },
+  tala: { name: 'tala-meds', alias: 'Tala Meds', sign: 'star-four-points', color: '#6558F5' },
 } as const;
 
 export type PartnerId = keyof typeof partners;
@@ -65,7 +65,7 @@ function stemOf(generic: string): string {
   return generic.split(' ')[0];
 }
 
-const spaced = (strength: string) => strength.replaceAll('-', ' ').replace(/(\d)(mg|mcg|ml|g|IU|B)\b/g, '$1 $2').replaceAll('/', ' / ');
+const spaced = (strength: string) => strength.replaceAll('_', ' ').replace(/(\d)(mg|mcg|ml|g|IU|B)\b/g, '$1 $2').replaceAll('/', ' / ');
 
 const slug = (text: string) => text.toLowerCase().replace(/[^a-z0-9]+/g, '-').replace(/^-|-$/g, '');
 
@@ -95,7 +95,7 @@ type Brand = { maker: string; brand: string; price: number };
 function entriesOf({ name, category, classification, isPrescription = false, kinds }: Range, brands: Brand[]): CatalogueEntry[] {
   return kinds.flatMap((kind) => {
     const [form, strength, unitPrice] = kind.split(' ');
-    const { label, packs, pack } = forms[form];
+    const { label, packs, pack, short } = forms[form];
     return brands.flatMap(({ maker, brand, price }) =>
       packs.map((size, index) => {
         const id = slug(`${brand} ${form} ${strength} ${size}`);
@@ -105,7 +105,7 @@ function entriesOf({ name, category, classification, isPrescription = false, kin
         return {
           id,
           code: `P${Math.floor(chance() * 9e6 + 1e6)}`,
-          name: `${brand} ${pack(size)}`,
+          name: brand + short(size),
           brand,
           molecule: name,
           strength: spaced(strength),

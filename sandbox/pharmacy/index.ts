@@ -1,11 +1,12 @@
 import { type Area, type Context, Reply, route } from '../area';
 import type { Place } from '../distance';
 import { paged, type Paging } from '../paging';
-import { signPicture } from '../signs';
+import { signOnColour, signPicture } from '../signs';
 import { world } from '../world';
 import { addToCart, type CartInput, type CartLine, cartPage, removeItems, updateItem } from './cart';
-import type { OfferEntry } from './catalogue';
+import { type OfferEntry, type PartnerId, partners, productsById } from './catalogue';
 import { findProducts, type ProductFilter, relatedTo, suggestions } from './find';
+import { productPack } from './picture';
 import { categoryRecord, offerRecord, productRecord } from './products';
 import { categories, type CategoryId } from './range';
 import { deleteSearch, saveSearch, type Search, searchHistory } from './searches';
@@ -42,6 +43,9 @@ function validated({ skuId, data }: { skuId: string; data: unknown }, asked: Ask
   return { skuId, data, sku, store: sku.storesWhereAvailable[0], errorMessage: offer.isOutOfStock ? 'This item is out of stock.' : null };
 }
 
+const picture = (drawing: string | false | undefined) =>
+  drawing ? new Reply(drawing, 'image/svg+xml') : new Reply('No such picture', 'text/plain', 404);
+
 export const pharmacy: Area = {
   folder: __dirname,
   resolvers: {
@@ -71,7 +75,12 @@ export const pharmacy: Area = {
   routes: [
     route('GET /pictures/medicine-categories/:id', undefined, ({ params: { id } }) => {
       const [, sign, color] = categories[id as CategoryId] ?? [];
-      return sign && color ? new Reply(signPicture({ sign, color }), 'image/svg+xml') : new Reply('No such picture', 'text/plain', 404);
+      return picture(sign && color && signPicture({ sign, color }));
+    }),
+    route('GET /pictures/pharmacies/:id', undefined, ({ params: { id } }) => picture(id in partners && signOnColour(partners[id as PartnerId]))),
+    route('GET /pictures/products/:id', undefined, ({ params: { id } }) => {
+      const product = productsById.get(id);
+      return picture(product && productPack(product));
     }),
   ],
   seed: () => ({ offers: {}, carts: {}, searches: {}, popularSearches: ['paracetamol', 'vitamin c', 'cetirizine', 'losartan', 'face masks', 'thermometer'] }),

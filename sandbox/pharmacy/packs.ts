@@ -1,17 +1,24 @@
 type Form = {
   label: string;
-  /** How much is in a pack, and how a pack is called. */
+  /** How much is in a pack, how a pack is called, and what it adds to the name. */
   packs: number[];
   pack: (size: number) => string;
+  short: (size: number) => string;
 };
 
 const counted = (label: string, packs: number[], many = `${label.toLowerCase()}s`): Form => ({
   label,
   packs,
   pack: (size) => (size === 1 ? `1 ${label.toLowerCase()}` : `${size} ${many}`),
+  short: (size) => (size === 1 ? '' : ` ${size}s`),
 });
 
-const filled = (label: string, packs: number[], unit = 'ml'): Form => ({ label, packs, pack: (size) => `${size} ${unit}` });
+const filled = (label: string, packs: number[], unit = 'ml'): Form => ({
+  label,
+  packs,
+  pack: (size) => `${size} ${unit}`,
+  short: (size) => ` ${size} ${unit}`,
+});
 
 export const forms: Record<string, Form> = {
   tablet: counted('Tablet', [10, 30, 100]),
@@ -29,7 +36,7 @@ export const forms: Record<string, Form> = {
   eyedrops: filled('Eye drops', [5, 10]),
   eardrops: filled('Ear drops', [10]),
   spray: filled('Nasal spray', [15]),
-  inhaler: { label: 'Inhaler', packs: [200], pack: (size) => `${size} doses` },
+  inhaler: filled('Inhaler', [200], 'doses'),
   cream: filled('Cream', [5, 15], 'g'),
   ointment: filled('Ointment', [5, 15], 'g'),
   gel: filled('Gel', [20], 'g'),

@@ -14,7 +14,7 @@ export type CategoryId = keyof typeof categories;
 /** Name, the picture's sign and its colour, in the order of the list. */
 export const categories = {
   pain: ['Pain & Fever', 'thermometer', '#D3455B'],
-  colds: ['Cough & Colds', 'head-heart', '#377CE3'],
+  colds: ['Cough & Colds', 'emoticon-sick', '#377CE3'],
   vitamins: ['Vitamins & Supplements', 'fruit-citrus', '#F2994A'],
   allergy: ['Allergy', 'allergy', '#F7A325'],
   stomach: ['Stomach & Digestion', 'stomach', '#219653'],
@@ -203,7 +203,7 @@ export const goods: Range[] = [
     'Baby Powder': ['bottle Unscented 62'],
     'Baby Wipes': ['piece Unscented 145'],
     'Diaper Rash Cream': ['cream 10% 1250'],
-    'Infant Formula': ['powder 0-6months 148', 'powder 6-12months 142', 'powder 1-3years 118'],
+    'Infant Formula': ['powder 0-6_months 148', 'powder 6-12_months 142', 'powder 1-3_years 118'],
     'Nursing Pads': ['piece Disposable 690'],
   }),
   ...otc('aid', 'Wound Care & Devices', {
@@ -212,27 +212,27 @@ export const goods: Range[] = [
     'Adhesive Bandages': ['piece Standard 190'],
     'Sterile Gauze': ['piece 4x4in 620'],
     'Elastic Bandage': ['unit 3in 6500', 'unit 4in 7900'],
-    'Digital Thermometer': ['unit Flexible-tip 18500'],
-    'Blood Pressure Monitor': ['unit Upper-arm 189500'],
+    'Digital Thermometer': ['unit Flexible_tip 18500'],
+    'Blood Pressure Monitor': ['unit Upper_arm 189500'],
     'Face Masks': ['piece 3-ply 250'],
     'Hydrogen Peroxide': ['bottle 3% 38'],
   }),
   ...otc('mouth', 'Mouth & Throat Preparations', {
     Toothpaste: ['tube Sensitive 165', 'tube Whitening 145', 'tube Kids 130'],
-    Mouthwash: ['bottle Cool-mint 52', 'bottle Alcohol-free 58'],
+    Mouthwash: ['bottle Cool_mint 52', 'bottle Alcohol-free 58'],
     Toothbrush: ['unit Soft 6900', 'unit Medium 6500'],
     'Dental Floss': ['unit 50m 9800'],
   }),
   ...otc('skin', 'Skin Care', {
     Sunscreen: ['tube SPF30 690', 'tube SPF50 890'],
     Moisturizer: ['bottle Light 145', 'bottle Rich 165'],
-    'Facial Wash': ['tube Oily-skin 210', 'tube Dry-skin 210'],
+    'Facial Wash': ['tube Oily_skin 210', 'tube Dry_skin 210'],
     'Petroleum Jelly': ['jar Unscented 98'],
   }),
   ...otc('diabetes', 'Blood Sugar Monitoring', {
     'Glucose Test Strips': ['piece Standard 1890'],
     Lancets: ['piece 30G 290'],
-    'Glucose Meter': ['unit Starter-kit 98500'],
+    'Glucose Meter': ['unit Starter_kit 98500'],
   }),
   ...otc('women', 'Feminine Care', {
     'Sanitary Pads': ['piece Day 690', 'piece Night 890'],

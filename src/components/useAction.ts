@@ -11,7 +11,7 @@ type Options = {
   /** Covers the app while the action runs, for 20 seconds at most. */
   spinner?: boolean;
   /** In place of a toast with the failure in words. */
-  onFailure?: (failure: unknown) => void;
+  onFailure?: (failure: unknown) => void | Promise<void>;
 };
 
 type WayOn = () => void | Promise<void>;
@@ -45,7 +45,7 @@ export function useAction<Args extends unknown[]>(
       if (goOn && (await inFront())) await goOn();
     } catch (failure) {
       end();
-      if (await inFront()) onFailure(failure);
+      if (await inFront()) await onFailure(failure);
     } finally {
       running.current = false;
       setBusy(false);

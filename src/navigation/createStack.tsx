@@ -2,6 +2,8 @@ import type { NavigationAction, ParamListBase, Router, StackNavigationState } fr
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
 
+import { HiddenScreens } from './HiddenScreens';
+
 type StackState = StackNavigationState<ParamListBase>;
 
 /** Going to a route that already lies in the stack returns to it and closes what lies above. */
@@ -45,11 +47,14 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
 
   return function AppStack({ initialRouteName }: { initialRouteName?: keyof Params & string }) {
     return (
-      <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} UNSTABLE_router={returnToExisting}>
-        {entries.map(([name, { getComponent, options }]) => (
-          <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
-        ))}
-      </Stack.Navigator>
+      <>
+        <HiddenScreens />
+        <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} UNSTABLE_router={returnToExisting}>
+          {entries.map(([name, { getComponent, options }]) => (
+            <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
+          ))}
+        </Stack.Navigator>
+      </>
     );
   };
 }

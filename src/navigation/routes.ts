@@ -3,13 +3,14 @@ import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../sc
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import type { StackScreen } from './createStack';
 import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
-export type RootParams = ShellParams & AuthParams & DashboardParams & DoctorsParams & LegacyParams & PlacesParams & GalleryParams & UnbuiltParams;
+export type RootParams = ShellParams & AuthParams & DashboardParams & DoctorsParams & LegacyParams & PharmacyParams & PlacesParams & GalleryParams & UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
 type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
@@ -31,6 +32,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...pharmacyRoutes,
   ...placesRoutes,
   ...galleryRoutes,
 };

@@ -14,8 +14,7 @@ const names = [
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'Pharmacy', 'Cart', 'Category', 'LimitedProducts', 'NewProducts', 'Promos', 'ProductDetails', 'RelatedProducts',
-  'OrderStatusContent', 'PharmaSearch', 'AppCamera', 'CategoryList', 'FeaturedPage',
+  'Cart', 'LimitedProducts', 'NewProducts', 'Promos', 'OrderStatusContent', 'AppCamera', 'FeaturedPage',
   // Pharmacy checkout, delivery and prescriptions
   'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
   // Support chat and desk tickets

@@ -3,31 +3,33 @@ import { useSnapshot } from 'valtio';
 
 import { refreshTokenExpired } from '../assets/images/images';
 import { DialogCard } from '../components/overlays/DialogCard';
-import { showToast, toastError } from '../components/overlays/toast';
+import { showToast } from '../components/overlays/toast';
+import { useAction } from '../components/useAction';
 import { navigationRef, resetTo } from '../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../services/AnalyticsLogger';
 import { AuthService, type LoginOtpReply } from '../services/AuthService';
+import { askForCode } from '../services/auth/askForCode';
 import { FETCH_EMAIL_ADDRESS } from '../services/emailVerification';
+import { confirmed, Refused } from '../services/failure';
 import { FrameStore } from '../stores/FrameStore';
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
-import { closeThen, withLoading } from '../utils/flow';
+import { closeThen } from '../utils/flow';
 
 async function sendSms() {
   logEventWithDefaultKey('expired_mpin_mobile', 'user proceed to verify via mobile');
-  await withLoading(async () => {
-    const mobileNumber = await AuthService.getMobileNumber();
-    // The session is over whatever a service at the end of it says.
-    await AuthService.clearTokens().catch(console.warn);
-    RefreshTokenExpiredStore.close();
-    const { code, message, data } = await AuthService.requestNewOTP(mobileNumber);
-    if (code !== 200) throw new Error(message);
-    const params = { type: 'login', mobileNumber, retries: data?.retries, expiresAt: data?.expiresAt } as const;
+  const mobileNumber = await AuthService.getMobileNumber();
+  // The session is over whatever a service at the end of it says.
+  await AuthService.clearTokens().catch(console.warn);
+  RefreshTokenExpiredStore.close();
+  const { code, message, data, askedAt } = await askForCode('requestNewOTP', mobileNumber);
+  if (code !== 200) throw new Refused(message);
+  const params = { type: 'login', mobileNumber, askedAt, retries: data?.retries, expiresAt: data?.expiresAt } as const;
+  return () =>
     closeThen(150, () => {
       resetTo('LoginMain', { name: 'LoginOtp', params });
       // Requests that met the sign-out asked for the new one that begins here.
       ReloginStore.close();
     });
-  }).catch(toastError);
 }
 
 async function signInWith({ registration }: LoginOtpReply) {
@@ -49,22 +51,17 @@ export function SessionExpiredModal() {
 
   async function sendEmail() {
     logEventWithDefaultKey('expired_mpin_email', 'user proceed to verify via email');
-    await withLoading(async () => {
-      const mobileNumber = await AuthService.getMobileNumber();
-      const { success, message } = await AuthService.requestNewOTPEmail(mobileNumber);
-      RefreshTokenExpiredStore.close();
-      if (!success) throw new Error(message);
-      const params = {
-        type: 'email',
-        emailVerified: true,
-        email: profile?.emailAddress ?? undefined,
-        mobileNumber,
-        onSuccess: signInWith,
-      } as const;
-      closeThen(150, () => navigationRef.navigate('LoginForgotMPINOTP', params));
-    }).catch(toastError);
+    const mobileNumber = await AuthService.getMobileNumber();
+    const reply = await askForCode('requestNewOTPEmail', mobileNumber);
+    RefreshTokenExpiredStore.close();
+    const { askedAt } = confirmed(reply);
+    const email = profile?.emailAddress ?? undefined;
+    const params = { type: 'email', emailVerified: true, email, mobileNumber, askedAt, onSuccess: signInWith } as const;
+    return () => closeThen(150, () => navigationRef.navigate('LoginForgotMPINOTP', params));
   }
 
+  const sms = useAction(sendSms);
+  const mail = useAction(sendEmail);
   return (
     <DialogCard
       open={isOpen && signedIn}
@@ -72,8 +69,8 @@ export function SessionExpiredModal() {
       title="Session Expired"
       text="Your login session has expired after 90 days. Please click below to request for an OTP for re-verification."
       buttons={[
-        { label: 'Proceed, Send via SMS', onPress: sendSms },
-        ...(profile?.verifiedEmail ? [{ label: 'Send to my verified email address', onPress: sendEmail, plain: true }] : []),
+        { label: 'Proceed, Send via SMS', onPress: sms.run, loading: sms.busy },
+        ...(profile?.verifiedEmail ? [{ label: 'Send to my verified email address', onPress: mail.run, loading: mail.busy, plain: true }] : []),
       ]}
     />
   );

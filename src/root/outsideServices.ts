@@ -6,6 +6,8 @@ import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
 import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
+import { pushRemoval } from '../services/auth/pushRemoval';
+import { onSignOut } from '../services/auth/userEvents';
 import { settings } from '../services/settings';
 
 const warn = (error: unknown) => console.warn(error);
@@ -14,6 +16,7 @@ const warn = (error: unknown) => console.warn(error);
 export function startOutsideServices(): void {
   const { FRESHCHAT_APP_ID: appId, FRESHCHAT_APP_KEY: appKey, FRESHCHAT_DOMAIN: domain, IOS_APP_ID } = settings;
   if (appId) supportChat.start({ appId, appKey, domain });
+  onSignOut(() => supportChat.resetUser());
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
@@ -24,6 +27,7 @@ export function startOutsideServices(): void {
 /** The questions that a person answers once. None of them keeps the first screen waiting. */
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
+  pushRemoval.settle().catch(warn);
   Promise.resolve(crashReports.enable()).catch(warn);
   // A phone shows one question at a time and takes another one's silence for a refusal.
   await askForTracking().catch(warn);

@@ -50,9 +50,8 @@ export const AuthService = {
   updateMPIN: (mobileNumber: MobileNumberData, pin: string) =>
     sendAuthorised<Reply>('PUT', 'CREATE_LOGIN_MPIN', { mobileNumber, pin }),
   loginWithPIN: (mobileNumber: MobileNumberData, pin: string) => post<MpinReply>('MOBILE_NUMBER_LOGIN', { mobileNumber, pin }),
-  /** Null when there was no answer: the caller treats it as a failed check. */
   forgotMPINSecurityQuestions: (mobileNumber: MobileNumberData, lastName: string, birthDate: string) =>
-    post<Reply>('forgotMPINSecurityQuestions', { mobileNumber, lastName, birthDate }).catch(() => null),
+    post<Reply>('forgotMPINSecurityQuestions', { mobileNumber, lastName, birthDate }),
 
   ...credentials,
   ...biometricsPreference,

@@ -4,7 +4,6 @@ import { ErrorLink } from '@apollo/client/link/error';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { OperationTypeNode } from 'graphql';
 
-import { connection } from '../platform/connection';
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
 import { isExpired } from '../utils/jwt';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
@@ -42,8 +41,7 @@ const authorise = new SetContextLink(async ({ headers = {} }) => {
 const reportErrors = new ErrorLink(({ error, operation }) => {
   console.warn(`${operation.operationName ?? 'A request'} failed: ${error.message}`);
   if (error instanceof RefreshTokenExpiredError) RefreshTokenExpiredStore.open();
-  // Without a connection no session can be renewed: signing out, all that the dialog offers, would only lose it.
-  else if (error.message === 'RELOGIN_NEEDED' && connection.isOnline()) ReloginStore.open();
+  else if (error.message === 'RELOGIN_NEEDED') ReloginStore.open();
 });
 
 const http = ApolloLink.from([

@@ -2,6 +2,7 @@ import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../g
 import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
 import { client } from '../services/client';
+import { NotSent } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
 import { LocationStore } from './LocationStore';
@@ -31,7 +32,7 @@ const store = userStore(() => ({
 }));
 
 function needed<Part>(part: Part | null | undefined): Part {
-  if (part == null) throw new Error('This product can’t be ordered right now.');
+  if (part == null) throw new NotSent('This product can’t be ordered right now.');
   return part;
 }
 

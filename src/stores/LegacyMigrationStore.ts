@@ -1,6 +1,7 @@
+import { proxy } from 'valtio';
+
 import type { LoginOtpReply, RegistrationOtpReply } from '../services/AuthService';
 import type { MobileNumberData } from '../services/auth/types';
-import { userStore } from './userStore';
 
 /** What a verified code told about the number, and which kind of code it was. */
 export type VerifiedAccount =
@@ -17,18 +18,19 @@ type LegacyMigration = {
   resultResponse: VerifiedAccount | null;
 };
 
-const store = userStore<LegacyMigration>(() => ({
-  mobileNumber: null,
-  legacyRecords: null,
-  stopMigrationModal: false,
-  resultResponse: null,
-}));
+const empty: LegacyMigration = { mobileNumber: null, legacyRecords: null, stopMigrationModal: false, resultResponse: null };
 
-/** Hands a number over from the sign-in to the migration and to the creation of an MPIN. */
+const store = proxy({ ...empty });
+
+/**
+ * Hands a number over from the sign-in to the migration and to the creation of an MPIN. A refused submission leaves it:
+ * the person tries again. It empties when somebody signs out, and when another number is verified.
+ */
 export const LegacyMigrationStore = {
   store,
   setMobileNumber: (mobileNumber: MobileNumberData) => void (store.mobileNumber = mobileNumber),
   setLegacyRecords: (records: object | null) => void (store.legacyRecords = records),
   setStopMigrationModa: (open: boolean) => void (store.stopMigrationModal = open),
   setResultResponse: (account: VerifiedAccount) => void (store.resultResponse = account),
+  reset: () => void Object.assign(store, empty),
 };

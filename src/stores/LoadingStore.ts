@@ -3,6 +3,9 @@ import { proxy } from 'valtio';
 /** No wait may block the app for longer. */
 export const LONGEST_LOADING = 20_000;
 
+/** What a control says whose work goes on after that. */
+export const LONGER = 'Taking longer than usual…';
+
 const store = proxy({ isOpen: false });
 const runs = new Set<object>();
 

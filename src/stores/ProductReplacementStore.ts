@@ -1,3 +1,5 @@
+import { ref } from 'valtio';
+
 import type { ProductToAdd } from './CartStore';
 import { userStore } from './userStore';
 
@@ -19,7 +21,7 @@ const store = userStore<ProductReplacement>(() => ({
 
 export const ProductReplacementStore = {
   store,
-  saveSelectedProduct: (product: Partial<ProductToAdd>) => void (store.selectedProduct = { ...store.selectedProduct, ...product }),
+  saveSelectedProduct: (product: Partial<ProductToAdd>) => void (store.selectedProduct = ref({ ...store.selectedProduct, ...product })),
   clearSelectedProduct: () => void (store.selectedProduct = {}),
   showReplacementConsent: (shows: boolean) => void (store.showReplacementConsent = shows),
   setShowSuccessAddToCart: (shows: boolean) => void (store.showSuccessAddToCart = shows),

@@ -247,3 +247,4 @@ export const lightBulb = require('./status/light-bulb.svg') as number;
 export const noInternet = require('./status/no-internet.svg') as number;
 export const refreshTokenExpired = require('./status/refresh-token-expired.svg') as number;
 export const switchUser = require('./status/switch-user.svg') as number;
+export const wentWrong = require('./status/went-wrong.svg') as number;

@@ -1,6 +1,7 @@
 import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { LONGER } from '../../stores/LoadingStore';
 import { Text } from '../Text';
 import type { Busy } from '../useAction';
 import { Press, type PressProps } from './Press';
@@ -29,7 +30,7 @@ export function PaddedPill({ title = '', loading = false, fontColor, bg = Colors
       style={[styles.pill, { paddingVertical, paddingHorizontal: padders ? 50 : 0, borderRadius: bordered ? 2 : 100, backgroundColor: bg }, style]}
     >
       <Text font="Gilroy-Bold" size="md" color={fontColor} align="center" style={[styles.label, loading === true && styles.hidden]}>
-        {loading === 'long' ? 'Taking longer than usual…' : title}
+        {loading === 'long' ? LONGER : title}
       </Text>
       {loading === true && <ActivityIndicator size="small" color={fontColor} style={StyleSheet.absoluteFill} />}
     </Press>

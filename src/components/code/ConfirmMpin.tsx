@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { wait } from '../../utils/wait';
 import { FieldError, Question } from '../layout/Question';
+import { useAction } from '../useAction';
 import { InputPIN, type InputPINRef } from './InputPIN';
 
 type Props = {
@@ -12,8 +13,10 @@ type Props = {
   button?: string;
   /** Called at every press of the button, before the entries are compared. */
   onTry?: () => void;
-  /** Called with an entry that matches; the button is busy until it ends. */
-  onConfirmed: (pin: string) => void | Promise<void>;
+  /** Called with an entry that matches; the button is busy until it ends. May give back the way on, like every action. */
+  onConfirmed: (pin: string) => Promise<(() => void | Promise<void>) | void> | void;
+  /** In place of a toast, when that fails. */
+  onFailure?: (failure: unknown) => void;
   /** Called in place of a message when no try is left: back to the first step. */
   onLastMismatch: () => void;
   /** How many entries may differ on one visit. */
@@ -29,6 +32,7 @@ export function ConfirmMpin({
   button = 'Next',
   onTry,
   onConfirmed,
+  onFailure,
   onLastMismatch,
   tries = 3,
   onBack,
@@ -37,7 +41,6 @@ export function ConfirmMpin({
   const [pin, setPin] = useState('');
   const [error, setError] = useState('');
   const [mismatches, setMismatches] = useState(0);
-  const [busy, setBusy] = useState(false);
 
   function onChange(entry: string) {
     setPin(entry);
@@ -52,18 +55,15 @@ export function ConfirmMpin({
     input.current?.focus();
   }
 
-  async function onNext() {
-    onTry?.();
-    setBusy(true);
-    try {
+  const { run: onNext, busy } = useAction(
+    async () => {
+      onTry?.();
       // Long enough to see that the press was taken.
       await wait(300);
-      if (pin === expected) await onConfirmed(pin);
-      else onMismatch();
-    } finally {
-      setBusy(false);
-    }
-  }
+      return pin === expected ? onConfirmed(pin) : onMismatch();
+    },
+    { spinner: false, onFailure },
+  );
 
   return (
     <Question title={title} text={text} onBack={onBack} button={{ title: button, onPress: onNext, disabled: pin.length !== 4, busy }}>

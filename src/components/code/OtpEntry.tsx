@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -7,22 +7,27 @@ import { Press } from '../buttons/Press';
 import { InputPIN, type InputPINRef } from './InputPIN';
 import { Timer } from './Timer';
 import { FieldError, Question } from '../layout/Question';
-import { toastError } from '../overlays/toast';
 import { Text } from '../Text';
+import { useAction } from '../useAction';
+import { failureKind } from '../../services/failure';
+import { LONGER } from '../../stores/LoadingStore';
 import { OtpTimerStore } from '../../stores/OtpTimerStore';
 import { errorText } from '../../utils/errorText';
-import { withLoading } from '../../utils/flow';
-import { useIsMounted } from '../useIsMounted';
+
+/** Gives the moment from which the pause before the next code counts, unless that is now. */
+type Send = () => Promise<number | void>;
 
 type Props = {
   /** Where the code went: the sentence under the title. */
   sentTo: ReactNode;
-  /** Checks the code and gives the way on, taken once the spinner is gone. Whatever it throws is a failed try. */
+  /** When the code was asked for, unless that was just now. */
+  askedAt?: number;
+  /** Checks the code and gives the way on, taken once the spinner is gone. Only a refusal is a failed try. */
   verify: (code: string) => Promise<(() => void | Promise<void>) | void>;
   /** Sends another code. Whatever it throws shows as a toast. */
-  resend: () => Promise<void>;
+  resend: Send;
   /** Another way to get the code, for whom the first one fails. */
-  otherWay?: { label: string; send: () => Promise<void> };
+  otherWay?: { label: string; send: Send };
   onBack: () => void;
   /** Failed tries on one visit; without a number the server alone decides. */
   tries?: number;
@@ -32,75 +37,73 @@ type Props = {
   failureText?: (triesLeft: number) => string;
 };
 
+const PAUSE = 90;
+
+function startPause(from = Date.now()) {
+  OtpTimerStore.start(Math.max(0, PAUSE - Math.round((Date.now() - from) / 1000)));
+}
+
 /** Asks for the six digits of a one-time code, on every road that sends one. */
-export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Infinity, onLastFailure, failureText }: Props) {
+export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tries = Infinity, onLastFailure, failureText }: Props) {
   const input = useRef<InputPINRef>(null);
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
+  const [wrong, setWrong] = useState(false);
   const [failures, setFailures] = useState(0);
-  const [busy, setBusy] = useState(false);
   const [waiting, setWaiting] = useState(true);
-  const sending = useRef(false);
-  const isMounted = useIsMounted();
-
-  useEffect(() => OtpTimerStore.start(), []);
+  const startFirstPause = useEffectEvent(() => startPause(askedAt));
+  useEffect(() => startFirstPause(), []);
 
   function onChange(entry: string) {
     setCode(entry);
     setError('');
+    setWrong(false);
   }
 
   /** The spinner gives the focus back to the button as it closes; the digits want it after that. */
   const focusDigits = () => setTimeout(() => input.current?.focus());
 
-  async function onNext() {
-    setBusy(true);
-    try {
-      const goOn = await withLoading(() => verify(code));
-      if (isMounted()) await goOn?.();
-    } catch (failure) {
-      if (!isMounted()) return;
-      const left = tries - failures - 1;
-      setFailures(failures + 1);
-      if (left <= 0) return onLastFailure?.();
-      setError(failureText?.(left) ?? errorText(failure));
-      focusDigits();
-    } finally {
-      setBusy(false);
-    }
+  function onFailure(failure: unknown) {
+    const kind = failureKind(failure);
+    setError(errorText(failure));
+    focusDigits();
+    // The code may have been taken, and its answer lost: then only another one helps.
+    if (kind === 'unanswered') setWaiting(false);
+    if (kind !== 'refused') return;
+    const left = tries - failures - 1;
+    setFailures(failures + 1);
+    setWrong(true);
+    if (left <= 0) onLastFailure?.();
+    else if (failureText) setError(failureText(left));
   }
 
-  async function sendAgain(send: () => Promise<void>) {
-    if (sending.current) return;
-    sending.current = true;
-    try {
-      await withLoading(send);
-      OtpTimerStore.start();
+  const next = useAction(() => verify(code), { onFailure });
+
+  const sending = useAction(async (send: Send) => {
+    const sentAt = await send();
+    return () => {
+      startPause(sentAt ?? undefined);
       setWaiting(true);
       // The digits of the code before are of no more use.
       onChange('');
       focusDigits();
-    } catch (failure) {
-      toastError(failure);
-    } finally {
-      sending.current = false;
-    }
-  }
+    };
+  });
 
   return (
     <Question
       title="Enter the 6-digit One-Time PIN (OTP)"
       text={sentTo}
       onBack={onBack}
-      button={{ title: 'Next', onPress: onNext, disabled: code.length !== 6, busy }}
+      button={{ title: 'Next', onPress: next.run, disabled: code.length !== 6, busy: next.busy }}
     >
-      <InputPIN ref={input} length={6} value={code} onChange={onChange} autoFocus oneTimeCode error={error !== ''} />
+      <InputPIN ref={input} length={6} value={code} onChange={onChange} autoFocus oneTimeCode error={wrong} />
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
         <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
-        <Press disabled={waiting} onPress={() => sendAgain(resend)} hitSlop={space(2)}>
+        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={space(2)}>
           <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
-            Resend New Code
+            {sending.busy === 'long' ? LONGER : 'Resend New Code'}
           </Text>
         </Press>
         {waiting && (
@@ -112,7 +115,7 @@ export function OtpEntry({ sentTo, verify, resend, otherWay, onBack, tries = Inf
       {otherWay && (
         <Text size="xs" color={greys['gray.500']} align="center">
           Having trouble with OTP?{' '}
-          <Text font="Gilroy-Bold" size="xs" color={Colors.primary} role="link" onPress={() => sendAgain(otherWay.send)}>
+          <Text font="Gilroy-Bold" size="xs" color={Colors.primary} role="link" onPress={() => sending.run(otherWay.send)}>
             {otherWay.label}
           </Text>
         </Text>

@@ -60,8 +60,7 @@ export function CollapsingHeader({ header: { sizes, y, descHeight, setDescHeight
           <Text
             size="sm"
             color={Colors.secondaryBlack}
-            // A browser lays out nothing of a screen below another one.
-            onLayout={({ nativeEvent: { layout } }) => layout.height && setDescHeight(layout.height)}
+            onLayout={({ nativeEvent: { layout } }) => setDescHeight(layout.height)}
             style={{ lineHeight: 16 }}
           >
             {description}

@@ -17,6 +17,8 @@ type Props = Omit<TextInputProps, 'onPress'> & {
   icon?: IconKey;
   iconColor?: string;
   mt?: number;
+  /** Draws no ground or ring: what holds it has its own. */
+  plain?: boolean;
   onPress?: () => void;
   onSubmitSearch?: () => void;
   /** Empties the owner's text when the cross is pressed. */
@@ -62,6 +64,7 @@ function SearchField({
   icon = 'search',
   iconColor = greys['gray.400'],
   mt = 0,
+  plain = false,
   value,
   onChangeText,
   onFocus,
@@ -98,7 +101,7 @@ function SearchField({
   }
 
   return (
-    <View style={[styles.field, styles.grey, { marginTop: mt }, focused && styles.focused]}>
+    <View style={[styles.field, !plain && styles.grey, { marginTop: mt }, focused && !plain && styles.focused]}>
       {showIcon && <Icon name={icon} size={24} color={iconColor} />}
       <TextInput
         ref={input}

@@ -29,7 +29,7 @@ export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
           <Icon name={icon} size={25} color={greys['gray.500']} />
         </View>
       )}
-      {picture !== undefined && <Picture source={picture} width={144} height={144} />}
+      {picture !== undefined && <Picture source={picture} width={120} height={120} />}
       <Text font="Gilroy-Bold" size={15} align="center">
         {title}
       </Text>

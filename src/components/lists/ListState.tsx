@@ -1,12 +1,11 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import { useState, type ReactElement, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
-import { errorText } from '../../utils/errorText';
 import { toastError } from '../overlays/toast';
-import { ListMessage } from './ListMessage';
+import { ListFailure } from './ListFailure';
+import { NextPage } from './NextPage';
 import { RefreshControl } from './RefreshControl';
 
 type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtractor' | 'refreshing' | 'onRefresh' | 'ListEmptyComponent' | 'ListFooterComponent'> & {
@@ -24,12 +23,12 @@ type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtrac
   whenEmpty: ReactElement;
   /** Asks again: for who pulls the list down, and for "Try again". */
   refresh: () => Promise<unknown>;
-  /** More rows are on their way to the end. */
+  /** More rows are on their way to the end; see `usePagedList`. */
   loadingMore?: boolean;
 };
 
 /** A list with all that can become of it. Only rows in sight are drawn. */
-export function ListState<Item>({ data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, ...rest }: Props<Item>) {
+export function ListState<Item>({ data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, ...rest }: Props<Item>) {
   const [pulled, setPulled] = useState(false);
 
   async function onPull() {
@@ -46,26 +45,26 @@ export function ListState<Item>({ data, renderItem, keyOf, error, loading, while
 
   function instead() {
     if (loading) return whileLoading;
-    if (error) return <ListMessage title={errorText(error)} onRetry={() => refresh().catch(() => undefined)} />;
+    if (error) return <ListFailure error={error} refresh={refresh} />;
     return whenEmpty;
   }
 
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
+      // Half a screen, the list's own measure, is less than a quick flick.
+      onEndReachedThreshold={2}
       {...rest}
+      onEndReached={onEndReached}
       data={data}
       renderItem={({ item, index }) => renderItem(item, index)}
       keyExtractor={keyOf}
       refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
       contentContainerStyle={[styles.content, rest.contentContainerStyle]}
       ListEmptyComponent={instead()}
-      ListFooterComponent={loadingMore ? <ActivityIndicator color={Colors.primary} aria-label="Loading more" style={styles.more} /> : null}
+      ListFooterComponent={onEndReached && data?.length ? <NextPage loading={loadingMore} error={error} load={onEndReached} /> : null}
     />
   );
 }
 
-const styles = StyleSheet.create({
-  content: { flexGrow: 1 },
-  more: { paddingVertical: space(4) },
-});
+const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -15,12 +15,13 @@ export type AuthParams = RegistrationParams & {
   OverView: undefined;
   LoginMain: undefined;
   LoginMobileNumber: undefined;
-  LoginOtp: { type: 'login' | 'registration'; mobileNumber: MobileNumberData; retries?: number; expiresAt?: string };
+  LoginOtp: { type: 'login' | 'registration'; mobileNumber: MobileNumberData; retries?: number; expiresAt?: string; askedAt?: number };
   LoginQuick: undefined;
   MPINRequest: { onPinSuccess: () => void };
   LoginForgotMPINOTP: {
     type: 'sms' | 'email';
     mobileNumber: MobileNumberData;
+    askedAt?: number;
     emailVerified?: boolean;
     email?: string;
     /** Takes the answer to the code in place of the security questions. */

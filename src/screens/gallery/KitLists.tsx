@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -21,6 +21,7 @@ import { ListState } from '../../components/lists/ListState';
 import { MyTab } from '../../components/lists/MyTab';
 import { QuantityBox, type Quantity } from '../../components/lists/QuantityBox';
 import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
+import { usePagedList } from '../../components/lists/usePagedList';
 import { LoadingPicture } from '../../components/LoadingPicture';
 import { showToast } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
@@ -95,11 +96,30 @@ function Loaders() {
 const people = Array.from({ length: 200 }, (_, index) => `Patient ${index + 1}`);
 const states = ['Rows', 'Loading', 'Failure', 'Nothing'] as const;
 
+/** Its third page fails at first. */
+function GrowingList() {
+  const tries = useRef(0);
+  const list = usePagedList({
+    of: 'people',
+    keyOf: (name: string) => name,
+    async load(page) {
+      await wait(700);
+      if (page === 3 && tries.current++ === 0) throw new TypeError('Failed to fetch');
+      return { docs: people.slice((page - 1) * 20, page * 20) };
+    },
+  });
+  return (
+    <View style={styles.list}>
+      <ListState {...list} renderItem={(name) => <AppItem title={name} pressItem={() => showToast(name)} />} whileLoading={<FlatlistLoader />} whenEmpty={<Text>Nobody</Text>} />
+    </View>
+  );
+}
+
 function Lists() {
   const [refreshed, setRefreshed] = useState(0);
   return (
     <MyTab
-      content={states.map((state) => ({
+      content={[{ tabName: 'Pages', tabBody: <GrowingList /> }].concat(states.map((state) => ({
         tabName: state,
         tabBody: (
           <View style={styles.list}>
@@ -116,7 +136,7 @@ function Lists() {
             />
           </View>
         ),
-      }))}
+      })))}
     />
   );
 }

@@ -2,24 +2,23 @@ import { useEffect } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { DialogCard } from '../../components/overlays/DialogCard';
+import { useAction } from '../../components/useAction';
 import { resetTo } from '../../navigation/navigationRef';
 import { backKey } from '../../platform/backKey';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
-import { withLoading } from '../../utils/flow';
 import { wait } from '../../utils/wait';
 
 const close = () => LegacyMigrationStore.setStopMigrationModa(false);
 
-async function stop() {
-  close();
-  await withLoading(() => wait(1500));
-  resetTo('LoginMain');
-}
-
 /** Asks whether to leave the migration. While it is mounted, the phone's back key asks too, whatever screen lies above. */
 export function StopAccountMigration() {
   const { stopMigrationModal: open } = useSnapshot(LegacyMigrationStore.store);
+  const { run: stop } = useAction(async () => {
+    close();
+    await wait(1500);
+    return () => resetTo('LoginMain');
+  });
 
   useEffect(
     () =>

@@ -13,19 +13,28 @@ import { useBackGuard } from '../../components/overlays/useBackGuard';
 import { enterApp } from '../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { AuthService } from '../../services/AuthService';
+import { actOnce, confirmed, failureKind } from '../../services/failure';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { MpinEntryStore } from '../../stores/MpinEntryStore';
 import { errorText } from '../../utils/errorText';
 import { closeThen, withLoading } from '../../utils/flow';
 import type { LegacyScreens } from './routes';
 
-async function send(pin: string, replaces: boolean, isRetry: boolean): Promise<boolean> {
+type Doubt = Parameters<typeof actOnce>[0];
+
+async function send(pin: string, replaces: boolean, doubt: Doubt): Promise<void> {
   const { countryCode = '63', number = '' } = LegacyMigrationStore.store.mobileNumber ?? {};
+  const mobileNumber = { countryCode, number };
   await AuthService.refreshTokens();
-  const request = replaces ? AuthService.updateMPIN : AuthService.createMPIN;
-  const { success } = await request({ countryCode, number }, pin);
-  // The answer to an earlier try may have got lost: then the MPIN is there already.
-  return success || (isRetry && (await AuthService.loginWithPIN({ countryCode, number }, pin)).success);
+  if (replaces) return void confirmed(await AuthService.updateMPIN(mobileNumber, pin));
+  const create = async () => confirmed(await AuthService.createMPIN(mobileNumber, pin)).success;
+  const find = async () => (await AuthService.loginWithPIN(mobileNumber, pin)).success || undefined;
+  await actOnce(doubt, create, find);
+}
+
+function onFailure(failure: unknown) {
+  if (failureKind(failure) === 'refused') showToast('Failed to Update');
+  else showToast(<BoxToast message={errorText(failure)} icon={linkResultFailed} />, { closeOthers: true });
 }
 
 /** Gives an account its MPIN: after a migration, or when the sign-in finds that there is none. */
@@ -33,7 +42,7 @@ export function UpdateUserMPIN() {
   const navigation = useNavigation();
   const { isUpdateMpin = false, onSuccess } = useRoute<RouteProp<LegacyScreens, 'UpdateUserMPIN'>>().params ?? {};
   const [step, setStep] = useState<'create' | 'confirm'>('create');
-  const [failed, setFailed] = useState(false);
+  const [doubt] = useState<Doubt>({ open: false });
   const toCreate = () => setStep('create');
 
   useEffect(() => {
@@ -48,15 +57,12 @@ export function UpdateUserMPIN() {
   });
 
   async function onConfirmed(pin: string) {
-    try {
-      if (!(await withLoading(() => send(pin, isUpdateMpin, failed)))) return showToast('Failed to Update');
+    await withLoading(() => send(pin, isUpdateMpin, doubt));
+    return () => {
       if (onSuccess) return onSuccess();
       MpinEntryStore.reset();
-      await closeThen(150, enterApp);
-    } catch (failure) {
-      setFailed(true);
-      showToast(<BoxToast message={errorText(failure)} icon={linkResultFailed} />, { closeOthers: true });
-    }
+      return closeThen(150, enterApp);
+    };
   }
 
   return (
@@ -79,6 +85,7 @@ export function UpdateUserMPIN() {
             expected={MpinEntryStore.store.mpin1}
             button="Continue"
             onConfirmed={onConfirmed}
+            onFailure={onFailure}
             onLastMismatch={toCreate}
             onBack={toCreate}
           />

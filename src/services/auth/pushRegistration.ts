@@ -3,10 +3,9 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import { push } from '../../platform/push';
 import { storage } from '../../platform/storage';
 import { supportChat } from '../../platform/supportChat';
-import { fetchWithin } from '../fetchWithin';
 import { client } from '../client';
-import { address, settings } from '../settings';
 import type * as Types from './pushRegistration.generated';
+import { pushRemoval } from './pushRemoval';
 import { refreshTokens } from './renewal';
 import { credentials } from './storage';
 
@@ -24,40 +23,32 @@ const SAVE_TOKEN: TypedDocumentNode<Types.SaveUserNotificationTokenMutation, Typ
   }
 `;
 
-async function unregister(token: string, userId: string): Promise<void> {
-  try {
-    const query = `?userId=${encodeURIComponent(userId)}&token=${encodeURIComponent(token)}`;
-    // The sign-out waits for this, so it is brief.
-    const reply = await fetchWithin(5000, address('DELETE_FCM_TOKEN') + query, {
-      method: 'DELETE',
-      headers: { Accept: 'application/json', 'Content-Type': 'application/json', 'api-key': settings.API_KEY },
-      body: JSON.stringify({ token }),
-    });
-    if (!reply.ok) throw new Error(await reply.text());
-  } catch (error) {
-    console.warn('The push token was not removed', error);
+async function register(token: string): Promise<void> {
+  const { number } = await credentials.getMobileNumber();
+  const isSignedIn = async () => Boolean(await credentials.getRefreshToken()) && (await credentials.getMobileNumber()).number === number;
+  // Sent after the registration, an earlier removal would end it again.
+  await pushRemoval.settle();
+  // Read from the network: the cache may still hold whoever used the phone before.
+  const { data } = await client.query({ query: FETCH_USER_ID, fetchPolicy: 'network-only' });
+  const userId = data?.fetchUserDataV2?._id;
+  if (!userId || !(await isSignedIn())) return;
+  await storage.set('userId', userId);
+  // Until the answer is there: it may get lost, and the user sign out.
+  await pushRemoval.owe({ token, userId });
+  await client.mutate({ mutation: SAVE_TOKEN, variables: { fcmToken: token } });
+
+  if (await isSignedIn()) {
+    await storage.set('fcmToken', token);
+    return pushRemoval.forgive();
   }
+  // Whoever signed out meanwhile gets no more pushes here, and doesn't keep the next user from theirs.
+  await storage.remove('userId');
+  await pushRemoval.settle();
 }
 
 /** Tells the backend by which token this phone receives the user's pushes. Its failures are only logged. */
 export async function saveFCMRegistrationToken(fcmToken: string): Promise<null> {
-  if (!(await refreshTokens())) return null;
-  try {
-    // Read from the network: the cache may still hold whoever used the phone before.
-    const { data } = await client.query({ query: FETCH_USER_ID, fetchPolicy: 'network-only' });
-    const userId = data?.fetchUserDataV2?._id;
-    if (userId) await storage.set('userId', userId);
-    await client.mutate({ mutation: SAVE_TOKEN, variables: { fcmToken } });
-    await storage.set('fcmToken', fcmToken);
-    // Whoever signed out meanwhile gets no more pushes here, and doesn't keep the next user from theirs.
-    if (!(await credentials.getRefreshToken())) {
-      await storage.remove('userId');
-      await storage.remove('fcmToken');
-      if (userId) await unregister(fcmToken, userId);
-    }
-  } catch (error) {
-    console.warn('The push token was not registered', error);
-  }
+  if (await refreshTokens()) await register(fcmToken).catch((error) => console.warn('The push token was not registered', error));
   return null;
 }
 
@@ -78,5 +69,6 @@ export async function attemptToAquireFCMToken(): Promise<void> {
 
 export async function removeFCMRegistrationToken(): Promise<void> {
   const [token, userId] = [await storage.get('fcmToken'), await storage.get('userId')];
-  if (token && userId) await unregister(token, userId);
+  if (token && userId) await pushRemoval.owe({ token, userId });
+  await pushRemoval.settle().catch((error) => console.warn('The push token will be removed later', error));
 }

@@ -1,5 +1,5 @@
-import { isExpired } from '../../utils/jwt';
-import { wait } from '../../utils/wait';
+import { isExpired, isToken } from '../../utils/jwt';
+import { NotSent, Refused, Unanswered, confirmed } from '../failure';
 import { post } from './request';
 import { credentials } from './storage';
 import { tokenRefreshing } from './tokenRefreshing';
@@ -7,64 +7,56 @@ import { RefreshTokenExpiredError, type TokenPair } from './types';
 
 type Renewal = { success: boolean; data?: { token?: TokenPair } };
 
-const LONGEST_WAIT = 5000;
-const PAUSES = [0, 1000, 2000];
 /** An answer given up is a session at risk: the backend may have replaced the token already. */
 const PATIENCE = 30_000;
 
-let running: Promise<unknown> | undefined;
-
-/** A dropped connection is no refusal: the request goes out again before the renewal counts as failed. */
-async function requestRenewal(refreshToken: string): Promise<Renewal> {
+/** New tokens, or null when the backend refuses them. After a break it is asked once more at once. */
+async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
+  const ask = async () => confirmed(await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE)).data?.token ?? {};
   const start = Date.now();
-  let failure: unknown;
-  for (const pause of PAUSES) {
-    if (Date.now() - start > LONGEST_WAIT) break;
-    await wait(pause);
-    try {
-      return await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE);
-    } catch (error) {
-      failure = error;
-    }
+  try {
+    return await ask().catch((failure) => {
+      if (failure instanceof Unanswered && Date.now() - start < PATIENCE) return ask();
+      throw failure;
+    });
+  } catch (failure) {
+    if (failure instanceof Refused) return null;
+    // Whatever needed the new token stays on the phone.
+    throw new NotSent();
   }
-  throw failure;
 }
 
 async function renew(): Promise<string | null> {
   const refreshToken = await credentials.getRefreshToken();
-  if (!refreshToken) return null;
+  if (!refreshToken || !isToken(refreshToken)) return null;
   if (isExpired(refreshToken)) throw new RefreshTokenExpiredError();
 
-  const reply = await requestRenewal(refreshToken);
-  if (!reply.success) return null;
-
+  const tokens = await requestRenewal(refreshToken);
   // Whoever signed out or signed in anew meanwhile keeps what is stored now.
   if ((await credentials.getRefreshToken()) !== refreshToken) return credentials.getAccessToken();
+  if (!tokens) return null;
 
-  const { access_token, refresh_token } = reply.data?.token ?? {};
-  if (refresh_token) await credentials.saveRefreshToken(refresh_token);
-  if (access_token) await credentials.saveAccessToken(access_token);
-  return access_token ?? credentials.getAccessToken();
+  if (tokens.refresh_token) await credentials.saveRefreshToken(tokens.refresh_token);
+  if (tokens.access_token) await credentials.saveAccessToken(tokens.access_token);
+  return tokens.access_token ?? credentials.getAccessToken();
 }
 
+let running: Promise<string | null> | undefined;
+
 /**
- * Renews the session's tokens and gives the access token, or null when there is no session to renew.
- * Raises `RefreshTokenExpiredError` when the session's time is over.
+ * Renews the session's tokens and gives the access token; who asks meanwhile gets the same outcome. Null means that
+ * there is no session, or that the backend refused to renew it. Raises `RefreshTokenExpiredError` when the session's
+ * time is over, and `NotSent` when nobody can tell now: the next request renews it.
  */
-export async function refreshTokens(): Promise<string | null> {
-  if (tokenRefreshing.store.loading) {
-    await Promise.race([running, wait(LONGEST_WAIT)]);
-    return credentials.getAccessToken();
+export function refreshTokens(): Promise<string | null> {
+  if (!running) {
+    tokenRefreshing.setLoading(true);
+    running = renew().finally(() => {
+      running = undefined;
+      tokenRefreshing.setLoading(false);
+    });
   }
-  tokenRefreshing.setLoading(true);
-  const renewal = renew().finally(() => tokenRefreshing.setLoading(false));
-  running = renewal.catch(() => undefined);
-  try {
-    return await renewal;
-  } catch (error) {
-    if (error instanceof RefreshTokenExpiredError) throw error;
-    return null;
-  }
+  return running;
 }
 
 let lastTempRenewal: Promise<unknown> = Promise.resolve();
@@ -73,18 +65,15 @@ async function renewTempToken(given: string): Promise<string | null> {
   const record = await credentials.getTempToken();
   // A renewal that ran before this one may have replaced the token that the caller read.
   const refreshToken = record.refreshToken ?? given;
-  const reply = await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE);
-  if (!reply.success) return null;
-
-  const { access_token, refresh_token } = reply.data?.token ?? {};
-  if (!access_token) return null;
+  const tokens = await requestRenewal(refreshToken);
+  if (!tokens?.access_token) return null;
   await credentials
-    .saveTempToken({ ...record, refreshToken: refresh_token ?? refreshToken, accessToken: access_token })
+    .saveTempToken({ ...record, refreshToken: tokens.refresh_token ?? refreshToken, accessToken: tokens.access_token })
     .catch((error) => console.warn('The temporary token was not stored', error));
-  return access_token;
+  return tokens.access_token;
 }
 
-/** Renews the tokens of an unfinished registration, one renewal after the other. */
+/** Renews the tokens of an unfinished registration, one renewal after the other. Raises `NotSent` without an answer. */
 export async function getUpdatedTempToken(refreshToken?: string | null): Promise<string | null> {
   if (!refreshToken) return null;
   const renewal = lastTempRenewal.then(() => renewTempToken(refreshToken));

@@ -3,11 +3,12 @@ import { gql } from '@apollo/client';
 import { connection } from '../../platform/connection';
 import { secureStorage } from '../../platform/secureStorage';
 import { storage } from '../../platform/storage';
-import { supportChat } from '../../platform/supportChat';
 import { RefreshTokenExpiredStore, ReloginStore } from '../../stores/openStores';
 import { userStore } from '../../stores/userStore';
 import { AuthService } from '../AuthService';
 import { client } from '../client';
+import { failureKind } from '../failure';
+import { onSignOut } from './userEvents';
 
 const token = (name: string, seconds = 900) =>
   `${name}.${btoa(JSON.stringify({ exp: Math.floor(Date.now() / 1000) + seconds }))}.x`;
@@ -44,11 +45,12 @@ const ask = (headers?: Record<string, string | null>) => client.query({ query, f
 beforeEach(async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   calls.length = 0;
-  answer = ({ url }) => (url.endsWith('/auth/refresh') ? renewed : { data: { fetchUserDataV2: { __typename: 'User', _id: '1' } } });
+  answer = ({ url }) => (url.endsWith('/auth/refresh') ? renewed : { data: { fetchUserDataV2: { __typename: 'User', _id: '1' }, saveUserNotificationToken: true } });
   global.fetch = jest.fn(async (url, { headers, body }) => {
     const call = { url: String(url), headers, body };
     calls.push(call);
-    return json(await answer(call));
+    const reply = await answer(call);
+    return reply instanceof Response ? reply : json(reply);
   }) as never;
   for (const key of ['access_token', 'refresh_token', 'tempToken']) await secureStorage.remove(key);
   ReloginStore.close();
@@ -83,36 +85,46 @@ test('a session whose time is over says so', async () => {
   expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([false, true]);
 });
 
-test('a dropped connection is no refusal: the renewal is tried again', async () => {
+const breaks = () => {
+  throw new TypeError('Network request failed');
+};
+
+test.each([
+  ['a break', breaks],
+  ['a server in trouble', () => Response.json({ success: false }, { status: 500 })],
+  ['a page of some server on the way', () => new Response('<html>')],
+])('%s is no refusal: the renewal is tried once more, then by the next request, and the session stays', async (_, fail) => {
   await signIn(-1);
-  let drops = 1;
   const plain = answer;
-  answer = (call) => {
-    if (call.url.endsWith('/auth/refresh') && drops-- > 0) throw new TypeError('Network request failed');
-    return plain(call);
-  };
+  let failures = 1;
+  answer = (call) => (call.url.endsWith('/auth/refresh') && failures-- > 0 ? fail() : plain(call));
   await expect(AuthService.refreshTokens()).resolves.toBe(renewed.data.token.access_token);
   expect(renewals()).toHaveLength(2);
+
+  await signIn(-1);
+  failures = 2;
+  const outcomes = await Promise.allSettled([ask(), client.query({ query: another, fetchPolicy: 'network-only' })]);
+  expect(outcomes.map((outcome) => outcome.status === 'rejected' && failureKind(outcome.reason))).toEqual(['not sent', 'not sent']);
+  expect(renewals()).toHaveLength(4);
+  expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([false, false]);
+  await ask();
 });
 
 test('a phone without a connection is not asked to sign in again', async () => {
   await signIn(-1);
-  answer = () => {
-    throw new TypeError('Network request failed');
-  };
-  jest.mocked(connection.isOnline).mockReturnValue(false);
-  await expect(ask()).rejects.toThrow('RELOGIN_NEEDED');
-  jest.mocked(connection.isOnline).mockReturnValue(true);
+  jest.mocked(connection.isOnline).mockReturnValueOnce(false);
+  expect(failureKind(await ask().catch((failure) => failure))).toBe('not sent');
   expect(ReloginStore.store.isOpen).toBe(false);
 });
 
-test('a refused renewal keeps the stored tokens and is not repeated', async () => {
+test('a refused renewal is not repeated, keeps what is stored, and the app asks to sign in again', async () => {
   await signIn(-1);
   const before = await AuthService.getRefreshToken();
   answer = () => ({ success: false });
-  await expect(AuthService.refreshTokens()).resolves.toBeNull();
+  await expect(ask()).rejects.toThrow('RELOGIN_NEEDED');
   expect(renewals()).toHaveLength(1);
   expect(await AuthService.getRefreshToken()).toBe(before);
+  expect(ReloginStore.store.isOpen).toBe(true);
 });
 
 test('a renewal that is answered after the sign-out stores nothing', async () => {
@@ -134,9 +146,7 @@ test('sign-out runs to its end whatever fails, and leaves nothing of the user', 
   await storage.set('biometrics', 'ENABLED');
   const orders = userStore(() => ({ list: [] as string[] }));
   orders.list.push('order 1');
-  jest.mocked(supportChat.resetUser).mockImplementationOnce(() => {
-    throw new Error('The chat service is away');
-  });
+  onSignOut(jest.fn().mockRejectedValueOnce(new Error('The chat service is away')));
 
   await expect(AuthService.clearTokens()).rejects.toThrow('The chat service is away');
   expect(client.readQuery({ query })).toBeNull();
@@ -144,18 +154,40 @@ test('sign-out runs to its end whatever fails, and leaves nothing of the user', 
   expect([await AuthService.getRefreshToken(), await storage.get('userId'), await AuthService.getBiometricsStatus()]).toEqual([null, null, 'NOT_SET']);
 });
 
-test('a sign-out while the phone registers for pushes leaves none of them behind', async () => {
-  await signIn();
-  const plain = answer;
-  let reply: ((saved: object) => void) | undefined;
-  answer = (call) => (call.body.includes('saveUserNotificationToken') ? new Promise((resolve) => (reply = resolve)) : plain(call));
-  const registration = AuthService.saveFCMRegistrationToken('phone');
-  while (!reply) await new Promise((resolve) => setTimeout(resolve, 5));
-  await AuthService.clearTokens();
-  reply({ data: { saveUserNotificationToken: true } });
-  await registration;
-  expect(calls.at(-1)?.url).toMatch(/push-tokens\?userId=1&token=phone$/);
-  expect([await storage.get('userId'), await storage.get('fcmToken')]).toEqual([null, null]);
+describe('the pushes of whoever signed out', () => {
+  const removals = () => calls.filter(({ url }) => url.includes('/push-tokens')).map(({ url }) => url.split('?')[1]);
+  const stored = async () => [await storage.get('userId'), await storage.get('fcmToken'), await storage.get('pushRemoval')];
+
+  test('end though the phone was just registering for them', async () => {
+    await signIn();
+    const plain = answer;
+    let reply: ((saved: object) => void) | undefined;
+    answer = (call) => (call.body.includes('saveUserNotificationToken') ? new Promise((resolve) => (reply = resolve)) : plain(call));
+    const registration = AuthService.saveFCMRegistrationToken('phone');
+    while (!reply) await new Promise((resolve) => setTimeout(resolve, 5));
+    await AuthService.clearTokens();
+    reply({ data: { saveUserNotificationToken: true } });
+    await registration;
+    expect(removals()).toEqual(['userId=1&token=phone']);
+    expect(await stored()).toEqual([null, null, null]);
+  });
+
+  test.each(['saveUserNotificationToken', '/push-tokens'])('end though an answer got lost: %s', async (lost) => {
+    await signIn();
+    const plain = answer;
+    answer = (call) => (call.url.includes(lost) || call.body.includes(lost) ? breaks() : plain(call));
+    await AuthService.saveFCMRegistrationToken('phone');
+    await AuthService.clearTokens();
+    answer = plain;
+    calls.length = 0;
+
+    // The next person's registration comes after it.
+    await signIn();
+    await AuthService.saveFCMRegistrationToken('phone');
+    const order = calls.map(({ url, body }) => (url.includes('/push-tokens') ? 'removed' : body.includes('saveUserNotificationToken') && 'registered')).filter(Boolean);
+    expect(order).toEqual(lost === '/push-tokens' ? ['removed', 'registered'] : ['registered']);
+    expect(await stored()).toEqual(['1', 'phone', null]);
+  });
 });
 
 test('a registration renews its own token and never touches the session', async () => {

@@ -1,27 +1,20 @@
 import { secureStorage } from '../../platform/secureStorage';
 import { storage } from '../../platform/storage';
-import { supportChat } from '../../platform/supportChat';
+import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { emptyUserStores } from '../../stores/userStore';
 import { client } from '../client';
 import { removeFCMRegistrationToken } from './pushRegistration';
 import { biometricsPreference } from './storage';
 import { BioMetricStatusEnum } from './types';
-
-type Step = () => unknown;
-
-const endings: Step[] = [];
-
-/** For services that hold a connection or an identity of the signed-in user: runs at each sign-out. */
-export function onSignOut(step: Step): void {
-  endings.push(step);
-}
+import { stepsOfSignOut } from './userEvents';
 
 /**
  * Signs the user out. The mobile number stays. A step that fails doesn't keep the others from running:
  * half a sign-out would leave a session open; its error is raised at the end.
+ * `toTryAgain`: after a refused registration or migration, what the person gathered for it stays.
  */
-export async function clearTokens(): Promise<void> {
-  const steps: Step[] = [
+export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
+  const steps: (() => unknown)[] = [
     removeFCMRegistrationToken,
     () => secureStorage.remove('access_token'),
     () => secureStorage.remove('refresh_token'),
@@ -29,9 +22,10 @@ export async function clearTokens(): Promise<void> {
     () => storage.remove('dontShowTaviTip'),
     () => storage.remove('Authentication90Days'),
     emptyUserStores,
+    () => toTryAgain || LegacyMigrationStore.reset(),
     () => biometricsPreference.setBiometricsEnabled(BioMetricStatusEnum.NOT_SET),
-    () => supportChat.resetUser(),
-    ...endings,
+    // Before the push token is forgotten: some of them need it.
+    ...stepsOfSignOut,
     () => storage.remove('apnsToken'),
     () => storage.remove('fcmToken'),
     () => client.clearStore(),

@@ -9,12 +9,11 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Question } from '../../../components/layout/Question';
-import { toastError } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { emailValidator } from '../../../utils/CommonUtils';
-import { withLoading } from '../../../utils/flow';
 import { isMobileNumber, MobileNumberField } from '../parts/MobileNumberField';
 import { joinWaitList } from './joinWaitList';
 import { Entry, Notice, Option } from './parts';
@@ -55,7 +54,6 @@ function Contact({ title, isValid, join, field }: ContactProps) {
   const navigation = useNavigation();
   const [value, setValue] = useState('');
   const [invalid, setInvalid] = useState(false);
-  const [busy, setBusy] = useState(false);
   useBetaRedirect('open');
 
   function onChange(entry: string) {
@@ -63,18 +61,12 @@ function Contact({ title, isValid, join, field }: ContactProps) {
     setInvalid(false);
   }
 
-  async function onNext() {
-    if (busy) return;
-    if (!isValid(value)) return setInvalid(true);
-    setBusy(true);
-    try {
-      await withLoading(() => join(value));
-      navigation.navigate('WaitListSuccess');
-    } catch (failure) {
-      toastError(failure);
-    }
-    setBusy(false);
-  }
+  const { run, busy } = useAction(async () => {
+    await join(value);
+    return () => navigation.navigate('WaitListSuccess');
+  });
+
+  const onNext = () => (isValid(value) ? run() : setInvalid(true));
 
   return (
     <BaseScreen>

@@ -6,10 +6,17 @@ import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { useParams } from '../../../navigation/useParams';
 import { AuthService } from '../../../services/AuthService';
 import { client } from '../../../services/client';
+import { confirmed } from '../../../services/failure';
 import { sendVerificationEmail } from '../../../services/emailVerification';
 import { EmailVerifiedStore } from '../../../stores/openStores';
 import { OtpEntry } from '../../../components/code/OtpEntry';
 import { SentToEmail } from '../../../components/code/SentTo';
+
+/** Every screen that shows the profile follows the answer. */
+async function readProfile() {
+  const reply = await client.query({ query: FETCH_USER_DATA_V2, fetchPolicy: 'network-only' }).catch(() => undefined);
+  return reply?.data?.fetchUserDataV2;
+}
 
 /** Takes the code that proves the account's e-mail address. Whoever opens it has had the code sent. */
 export function EmailVerifyOTP() {
@@ -19,13 +26,16 @@ export function EmailVerifyOTP() {
   async function verify(code: string) {
     // The endpoint takes the stored token as it is: one that ran out would make a right code read as a wrong one.
     await AuthService.refreshTokens();
-    const { success, message } = await AuthService.verifyEmailOTP(mobileNumber, code);
-    if (!success) throw new Error(message);
+    try {
+      confirmed(await AuthService.verifyEmailOTP(mobileNumber, code));
+    } catch (failure) {
+      // The code may have been taken, now or the last time, and the answer lost.
+      if (!(await readProfile())?.verifiedEmail) throw failure;
+    }
     return () => {
       navigation.goBack();
       EmailVerifiedStore.open();
-      // Every screen that shows the profile follows the answer.
-      client.query({ query: FETCH_USER_DATA_V2, fetchPolicy: 'network-only' }).catch(() => undefined);
+      void readProfile();
     };
   }
 

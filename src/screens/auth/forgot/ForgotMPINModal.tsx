@@ -6,13 +6,13 @@ import { ActivityIndicator } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { forgotMpin } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
-import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import { FETCH_EMAIL_ADDRESS } from '../../../services/emailVerification';
 import { errorText } from '../../../utils/errorText';
-import { closeThen, withLoading } from '../../../utils/flow';
+import { closeThen } from '../../../utils/flow';
 import { sendCode, type Channel } from './sendCode';
 
 type Props = { open: boolean; onClose: () => void };
@@ -21,36 +21,27 @@ type Props = { open: boolean; onClose: () => void };
 export function ForgotMPINModal({ open, onClose }: Props) {
   const navigation = useNavigation();
   const { data, error, loading } = useQuery(FETCH_EMAIL_ADDRESS, { skip: !open });
-  const [sending, setSending] = useState<Channel>();
-  /** How the last code was sent. */
-  const [sent, setSent] = useState<Channel>();
+  const [channel, setChannel] = useState<Channel>('sms');
   const profile = data?.fetchUserDataV2;
   const emailVerified = profile?.verifiedEmail === true;
 
-  async function proceed(type: Channel) {
+  const { run: proceed, busy } = useAction(async (type: Channel) => {
     if (type === 'email') logEventWithDefaultKey('forgot_mpin_email', 'user proceed to verify via email');
-    setSending(type);
+    setChannel(type);
     const mobileNumber = await AuthService.getMobileNumber();
-    try {
-      await withLoading(() => sendCode(type, mobileNumber));
-      setSent(type);
-    } catch (failure) {
-      toastError(failure);
-      // Who left the code's entry by mistake goes on with the code that is there.
-      if (sent !== type) return;
-    } finally {
-      setSending(undefined);
-    }
-    onClose();
-    const params = { type, mobileNumber, emailVerified, email: profile?.emailAddress ?? undefined };
-    await closeThen(150, () => navigation.navigate('LoginForgotMPINOTP', params));
-  }
+    const askedAt = await sendCode(type, mobileNumber);
+    return () => {
+      onClose();
+      const params = { type, mobileNumber, askedAt, emailVerified, email: profile?.emailAddress ?? undefined };
+      return closeThen(150, () => navigation.navigate('LoginForgotMPINOTP', params));
+    };
+  });
 
   const button = (type: Channel, label: string) => ({
     label,
     onPress: () => proceed(type),
-    loading: sending === type,
-    disabled: sending !== undefined,
+    loading: channel === type && busy,
+    disabled: busy !== false,
     plain: type === 'email',
   });
   const buttons = [

@@ -7,6 +7,9 @@ import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
+import { codeAccepted } from '../../../services/auth/askForCode';
+import type { TokenPair } from '../../../services/auth/types';
+import { confirmed } from '../../../services/failure';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 import { OtpEntry } from '../../../components/code/OtpEntry';
 import { SentToEmail, SentToMobile } from '../../../components/code/SentTo';
@@ -20,33 +23,34 @@ const toQuestions = () =>
     params: { bottomTitle: 'Go to MPIN Login', onFailedBack: () => resetTo('LoginQuick') },
   });
 
+/** The stored session may have ended; the MPIN is created with the one that the code has just opened. */
+async function createMpin({ access_token, refresh_token }: TokenPair = {}) {
+  if (access_token) await AuthService.saveAccessToken(access_token);
+  if (refresh_token) await AuthService.saveRefreshToken(refresh_token);
+  await goToMpinCreation(await AuthService.getMobileNumber(), () => resetTo('LoginQuick'));
+}
+
 /** The first proof on the way to a new MPIN, and of a session that ended: a code by SMS or e-mail. */
 export function ForgotMPINOTP() {
   const navigation = useNavigation();
   const params = useParams('LoginForgotMPINOTP');
-  const { mobileNumber, emailVerified, email, onSuccess } = params;
+  const { mobileNumber, askedAt, emailVerified, email, onSuccess } = params;
   const [channel, setChannel] = useState(params.type);
 
   async function verify(code: string) {
     if (channel === 'sms') logEventWithDefaultKey('forgot_mpin_mobile_verified', 'user verified via mobile');
     else logEventWithDefaultKey('forgot_mpin_email_verified', 'user proceed to verify via email');
 
-    const answer = await AuthService.verifyLoginOTP(mobileNumber, code);
-    if (!answer.success) throw new Error(answer.message);
-    const { status, token } = answer.registration ?? {};
-    if (status === 'MPIN_NOT_SET') {
-      // The stored session may have ended; the MPIN is created with the one that the code has just opened.
-      if (token?.access_token) await AuthService.saveAccessToken(token.access_token);
-      if (token?.refresh_token) await AuthService.saveRefreshToken(token.refresh_token);
-      const number = await AuthService.getMobileNumber();
-      return () => goToMpinCreation(number, () => resetTo('LoginQuick'));
-    }
+    const answer = confirmed(await AuthService.verifyLoginOTP(mobileNumber, code));
+    codeAccepted();
+    if (answer.registration?.status === 'MPIN_NOT_SET') return () => createMpin(answer.registration?.token);
     return () => (onSuccess ? onSuccess(answer) : toQuestions());
   }
 
   async function switchTo(other: Channel) {
-    await sendCode(other, mobileNumber);
+    const sentAt = await sendCode(other, mobileNumber);
     setChannel(other);
+    return sentAt;
   }
 
   const other = channel === 'email' ? 'sms' : 'email';
@@ -55,6 +59,7 @@ export function ForgotMPINOTP() {
       <KeyboardAvoidingWrapper scrollable={false}>
         <OtpEntry
           sentTo={channel === 'email' ? <SentToEmail address={email} /> : <SentToMobile number={mobileNumber.number} />}
+          askedAt={askedAt}
           verify={verify}
           resend={() => sendCode(channel, mobileNumber)}
           onBack={navigation.goBack}

@@ -7,9 +7,11 @@ import { Colors } from '../../../assets/colors';
 import { TextField } from '../../../components/inputs/TextField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Question } from '../../../components/layout/Question';
+import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
+import { confirmed, failureKind } from '../../../services/failure';
 import { RetrievingData } from '../../../components/layout/RetrievingData';
 import { FailedMpinSecurityQuestions } from './FailedMpinSecurityQuestions';
 
@@ -20,29 +22,32 @@ export function LastNameForgotMpinSecurityQuestions() {
   const { birthDate, bottomTitle, onFailedBack, onSuccess } = params;
   const [lastName, setLastName] = useState('');
   const [missing, setMissing] = useState(false);
-  const [checking, setChecking] = useState(false);
 
   function onChange(text: string) {
     setLastName(text);
     setMissing(false);
   }
 
-  async function onContinue() {
-    if (!lastName) return setMissing(true);
-    Keyboard.dismiss();
-    setChecking(true);
-    const mobileNumber = await AuthService.getMobileNumber();
-    const answer = await AuthService.forgotMPINSecurityQuestions(mobileNumber, lastName, birthDate.slice(0, 10));
-    setChecking(false);
-    if (!answer?.success) {
-      const content = <FailedMpinSecurityQuestions bottomTitle={bottomTitle} onFailedBack={onFailedBack} />;
-      return navigation.navigate('TransparentModal', { content });
-    }
-    if (onSuccess) onSuccess();
-    else resetTo('LoginQuick', 'LoginNewMPIN');
-  }
+  const { run, busy } = useAction(
+    async () => {
+      Keyboard.dismiss();
+      const mobileNumber = await AuthService.getMobileNumber();
+      try {
+        confirmed(await AuthService.forgotMPINSecurityQuestions(mobileNumber, lastName, birthDate.slice(0, 10)));
+        return onSuccess ?? (() => resetTo('LoginQuick', 'LoginNewMPIN'));
+      } catch (failure) {
+        // Only the backend's word means that the answers are wrong.
+        if (failureKind(failure) !== 'refused') throw failure;
+        const content = <FailedMpinSecurityQuestions bottomTitle={bottomTitle} onFailedBack={onFailedBack} />;
+        return () => navigation.navigate('TransparentModal', { content });
+      }
+    },
+    { spinner: false },
+  );
 
-  if (checking) return <RetrievingData title="We are confirming your info, please wait." />;
+  const onContinue = () => (lastName ? run() : setMissing(true));
+
+  if (busy) return <RetrievingData title="We are confirming your info, please wait." />;
   return (
     <SafeAreaView style={styles.page}>
       <KeyboardAvoidingWrapper scrollable={false}>
@@ -61,7 +66,7 @@ export function LastNameForgotMpinSecurityQuestions() {
             onChangeText={onChange}
             onSubmitEditing={onContinue}
             error={missing ? '' : undefined}
-            autoFocus
+            autoFocus={!lastName}
             autoComplete="off"
             autoCapitalize="words"
             autoCorrect={false}

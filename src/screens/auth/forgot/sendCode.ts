@@ -1,10 +1,10 @@
-import { AuthService } from '../../../services/AuthService';
+import { askForCode } from '../../../services/auth/askForCode';
 import type { MobileNumberData } from '../../../services/auth/types';
+import { confirmed } from '../../../services/failure';
 
 export type Channel = 'sms' | 'email';
 
-export async function sendCode(channel: Channel, mobileNumber: MobileNumberData): Promise<void> {
-  const request = channel === 'email' ? AuthService.requestNewOTPEmail : AuthService.requestNewOTP;
-  const { success, message } = await request(mobileNumber);
-  if (!success) throw new Error(message);
+/** Gives the moment from which the pause before the next code counts. */
+export async function sendCode(channel: Channel, mobileNumber: MobileNumberData): Promise<number> {
+  return confirmed(await askForCode(channel === 'email' ? 'requestNewOTPEmail' : 'requestNewOTP', mobileNumber)).askedAt;
 }

@@ -3,6 +3,8 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import type {
   CheckEmailDuplicateQuery,
   CheckEmailDuplicateQueryVariables,
+  FetchRegistrationQuery,
+  FetchRegistrationQueryVariables,
   SubmitUserRegistrationV2Mutation,
   SubmitUserRegistrationV2MutationVariables,
   ValidateBirthdateQuery,
@@ -23,6 +25,17 @@ export const CHECK_EMAIL_DUPLICATE: TypedDocumentNode<CheckEmailDuplicateQuery, 
     checkEmailDuplicate(emailAddress: $emailAddress) {
       emailAddress
       isExisting
+    }
+  }
+`;
+
+/** What only a finished account has. */
+export const FETCH_REGISTRATION: TypedDocumentNode<FetchRegistrationQuery, FetchRegistrationQueryVariables> = gql`
+  query FetchRegistration {
+    fetchUserDataV2 {
+      _id
+      firstName
+      registrationDate
     }
   }
 `;

@@ -3,18 +3,17 @@ import { useNavigation } from '@react-navigation/native';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
-import { toastError } from '../../../components/overlays/toast';
 import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
+import { confirmed } from '../../../services/failure';
 import { withLoading } from '../../../utils/flow';
 
 async function replaceMpin(pin: string) {
   const mobileNumber = await AuthService.getMobileNumber();
   // The questions before may have taken longer than an access token lives.
   await AuthService.refreshTokens();
-  const { success, message } = await AuthService.updateMPIN(mobileNumber, pin);
-  if (!success) throw new Error(message);
+  confirmed(await AuthService.updateMPIN(mobileNumber, pin));
 }
 
 export function ConfirmNewMPIN() {
@@ -22,12 +21,8 @@ export function ConfirmNewMPIN() {
   const { pin } = useParams('LoginConfirmNewMPIN');
 
   async function onConfirmed() {
-    try {
-      await withLoading(() => replaceMpin(pin));
-      resetTo('LoginMPINUpdated');
-    } catch (failure) {
-      toastError(failure);
-    }
+    await withLoading(() => replaceMpin(pin));
+    return () => resetTo('LoginMPINUpdated');
   }
 
   return (

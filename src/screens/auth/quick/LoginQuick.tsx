@@ -8,13 +8,14 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { useScreen } from '../../../components/useScreen';
 import { resetTo } from '../../../navigation/navigationRef';
 import { device } from '../../../platform/device';
 import { logEventWithDefaultKey, logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import { LockStore } from '../../../stores/LockStore';
-import { closeThen, withLoading } from '../../../utils/flow';
+import { closeThen } from '../../../utils/flow';
 import { ForgotMPINModal } from '../forgot/ForgotMPINModal';
 import { Biometrics } from './Biometrics';
 import { PinPad } from './PinPad';
@@ -38,12 +39,12 @@ export function LoginQuick() {
     setForgotten(true);
   }
 
-  async function signOut() {
+  const { run: signOut, busy } = useAction(async () => {
     // The session on this phone is gone whatever a service at the end of it says.
-    await withLoading(AuthService.clearTokens).catch(console.warn);
+    await AuthService.clearTokens().catch(console.warn);
     setSwitching(false);
-    await closeThen(150, () => resetTo('LoginMain'));
-  }
+    return () => closeThen(150, () => resetTo('LoginMain'));
+  });
 
   return (
     <BaseScreen>
@@ -68,7 +69,7 @@ export function LoginQuick() {
         </Text>
       </ScrollView>
       <ForgotMPINModal open={forgotten} onClose={() => setForgotten(false)} />
-      <SwitchUserModal open={switching} onClose={() => setSwitching(false)} onYes={signOut} />
+      <SwitchUserModal open={switching} onClose={() => setSwitching(false)} onYes={signOut} busy={busy} />
     </BaseScreen>
   );
 }

@@ -1,16 +1,17 @@
 import { CloseButtonFilled } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import { useAction } from '../../../components/useAction';
 import { AuthService } from '../../../services/AuthService';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 
 type Props = { open: boolean; onClose: () => void };
 
 export function MpinNotSetModal({ open, onClose }: Props) {
-  async function onProceed() {
+  const { run: onProceed } = useAction(async () => {
     const mobileNumber = await AuthService.getMobileNumber();
     onClose();
-    await goToMpinCreation(mobileNumber);
-  }
+    return () => goToMpinCreation(mobileNumber);
+  });
 
   return (
     <DialogCard

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -13,10 +14,13 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService, type MpinReply } from '../../../services/AuthService';
 import { RefreshTokenExpiredError } from '../../../services/auth/types';
-import { RefreshTokenExpiredStore } from '../../../stores/openStores';
-import { closeThen, withLoading } from '../../../utils/flow';
+import { mpinAccepted } from '../../../services/auth/userEvents';
+import { NotSent } from '../../../services/failure';
+import { LONGER } from '../../../stores/LoadingStore';
+import { RefreshTokenExpiredStore, ReloginStore } from '../../../stores/openStores';
+import { closeThen } from '../../../utils/flow';
 import { Pad } from '../../../components/code/Pad';
-import { useIsMounted } from '../../../components/useIsMounted';
+import { useAction } from '../../../components/useAction';
 import { MpinNotSetModal } from './MpinNotSetModal';
 import { useLockOut } from './useLockOut';
 import { useSessionCheck } from './useSessionCheck';
@@ -41,7 +45,7 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   const { locked, lockUntil, onTimeout } = useLockOut();
   const [mpinNotSet, setMpinNotSet] = useState(false);
   const onPadPress = useCallback((char: string) => setEntry((before) => press(before, char)), []);
-  const isMounted = useIsMounted();
+  const navigation = useNavigation();
   useSessionCheck();
 
   function lock({ data, message: reason = '' }: MpinReply) {
@@ -74,28 +78,30 @@ export function PinPad({ onSuccess, onLocked }: Props) {
 
   async function check(pin: string) {
     const answer = await AuthService.loginWithPIN(await AuthService.getMobileNumber(), pin);
-    if (!answer.success) {
-      if (isMounted()) refuse(answer);
-      return undefined;
-    }
+    if (!answer.success) return () => refuse(answer);
+    mpinAccepted();
     logEventWithDefaultKey('login_success', 'login success');
-    await AuthService.refreshTokens();
+    // A session that can't be renewed now is renewed by the next request.
+    const token = await AuthService.refreshTokens().catch((failure) => {
+      if (failure instanceof NotSent) return undefined;
+      throw failure;
+    });
     if (!(await AuthService.getRefreshToken())) return () => resetTo('LoginMain');
-    return onSuccess ? () => closeThen(350, onSuccess) : () => closeThen(150, enterApp);
+    if (token === null) return ReloginStore.open;
+    // Whoever has gone on to another page meanwhile proves themselves anew when they come back.
+    if (!navigation.isFocused()) return () => setEntry('');
+    return () => (onSuccess ? closeThen(350, onSuccess) : closeThen(150, enterApp));
   }
 
-  const send = useEffectEvent((pin: string) => {
-    withLoading(() => check(pin))
-      // Who has left the pad may have signed in as somebody else by now: this MPIN opens nothing for them.
-      .then((goOn) => isMounted() && goOn?.())
-      .catch((failure) => {
-        if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
-        showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
-      });
-  });
+  function onFailure(failure: unknown) {
+    if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
+    showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
+  }
 
+  const { run, busy } = useAction(check, { onFailure });
+  const send = useEffectEvent(run);
   useEffect(() => {
-    if (entry.length === 4) send(entry);
+    if (entry.length === 4) void send(entry);
   }, [entry]);
 
   return (
@@ -108,11 +114,11 @@ export function PinPad({ onSuccess, onLocked }: Props) {
           </Text>
         )}
         <Text color={Colors.danger} align="center">
-          {locked ? 'You can retry again in: ' : message}
+          {locked ? 'You can retry again in: ' : busy === 'long' ? LONGER : message}
           {locked && <Timer onTimeout={onTimeout} />}
         </Text>
       </View>
-      <Pad onPadPress={onPadPress} disabled={locked} />
+      <Pad onPadPress={onPadPress} disabled={locked || busy === 'long'} />
       <MpinNotSetModal open={mpinNotSet} onClose={() => setMpinNotSet(false)} />
     </View>
   );

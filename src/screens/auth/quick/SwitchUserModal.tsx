@@ -1,9 +1,10 @@
 import { switchUser } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import type { Busy } from '../../../components/useAction';
 
-type Props = { open: boolean; onClose: () => void; onYes: () => void };
+type Props = { open: boolean; onClose: () => void; onYes: () => void; busy?: Busy };
 
-export function SwitchUserModal({ open, onClose, onYes }: Props) {
+export function SwitchUserModal({ open, onClose, onYes, busy }: Props) {
   return (
     <DialogCard
       open={open}
@@ -14,7 +15,7 @@ export function SwitchUserModal({ open, onClose, onYes }: Props) {
       sideBySide
       buttons={[
         { label: 'No', onPress: onClose, plain: true },
-        { label: 'Yes', onPress: onYes },
+        { label: 'Yes', onPress: onYes, loading: busy },
       ]}
     />
   );

@@ -1,7 +1,6 @@
-import { useEffect } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef } from 'react';
 
-import { toastError } from '../../../components/overlays/toast';
-import { connection } from '../../../platform/connection';
 import { AuthService } from '../../../services/AuthService';
 import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { RefreshTokenExpiredStore, ReloginStore } from '../../../stores/openStores';
@@ -9,16 +8,21 @@ import { withLoading } from '../../../utils/flow';
 
 async function check() {
   try {
-    const token = await withLoading(AuthService.refreshTokens);
-    // Offline nobody can renew a session, and signing out wouldn't help.
-    if (!token && (await connection.refresh())) ReloginStore.open();
+    if (!(await withLoading(AuthService.refreshTokens))) ReloginStore.open();
   } catch (failure) {
+    // Without an answer the MPIN, or the next request, tries again.
     if (failure instanceof RefreshTokenExpiredError) RefreshTokenExpiredStore.open();
-    else toastError(failure);
   }
 }
 
-/** Finds out before the MPIN is typed whether the stored session can still be renewed. */
+/** Finds out before the MPIN is typed whether the stored session can still be renewed: once, when the pad first shows. */
 export function useSessionCheck(): void {
-  useEffect(() => void check(), []);
+  const checked = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (checked.current) return;
+      checked.current = true;
+      void check();
+    }, []),
+  );
 }

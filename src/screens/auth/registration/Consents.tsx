@@ -1,30 +1,10 @@
 import { View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
-import { Colors } from '../../../assets/colors';
 import { Checkbox } from '../../../components/inputs/Checkbox';
-import { Text } from '../../../components/Text';
-import { outside } from '../../../platform/outside';
+import { TermsSentence } from '../../../components/TermsSentence';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { address } from '../../../services/settings';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
-
-function PageLink({ page, children }: { page: string; children: string }) {
-  const open = () => outside.open(`${address('WEBSITE_URL')}/content/${page}`);
-  return (
-    <Text role="link" color={Colors.primary} onPress={open}>
-      {children}
-    </Text>
-  );
-}
-
-/** What everybody agrees to, with the pages that say it in full. */
-export const TermsSentence = () => (
-  <Text style={{ flex: 1 }}>
-    I agree to the <PageLink page="terms-and-conditions-vlr">Terms of use</PageLink> &{' '}
-    <PageLink page="privacy-policy-vlr">Privacy Policy.</PageLink>
-  </Text>
-);
 
 const OFFERS = 'Send me special offers and deals from VeloraMD';
 const SHARING = 'Allow VeloraMD to share my anonymized data with partners for service improvements';

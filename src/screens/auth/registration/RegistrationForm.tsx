@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Controller, useForm, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -10,11 +10,12 @@ import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
 import { Select } from '../../../components/inputs/Select';
 import { BottomModal } from '../../../components/overlays/BottomModal';
-import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
+import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { RegistrationStore, type Profile } from '../../../stores/RegistrationStore';
 import { withLoading } from '../../../utils/flow';
 import { checkBirthdate } from './birthdateCheck';
 import { Consents } from './Consents';
@@ -31,7 +32,7 @@ const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: '
 
 /** The personal information and the consents of a new account. */
 export function RegistrationForm({ next }: { next: () => void }) {
-  const { control, handleSubmit, setFocus, setValue } = useForm<ProfileInput, unknown, ProfileValues>({
+  const { control, getValues, handleSubmit, setFocus, setValue } = useForm<ProfileInput, unknown, ProfileValues>({
     defaultValues: { emailConfirm: '', ...RegistrationStore.store.profile },
     resolver: profileResolver,
     reValidateMode: 'onBlur',
@@ -39,39 +40,41 @@ export function RegistrationForm({ next }: { next: () => void }) {
   const values = useWatch({ control });
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
-  const [busy, setBusy] = useState(false);
+
+  // Whatever way leads out of the form, it opens again as it was left.
+  useEffect(() => RegistrationStore.setProfile(values as Profile), [values]);
 
   async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
     setPicking(false);
     setValue('birthdate', birthdate);
     // Without an answer "Next" asks again.
     const answer = await withLoading(() => checkBirthdate(birthdate)).catch(() => null);
-    if (answer !== null) setRefused(!answer?.isValid);
+    if (answer !== null && getValues('birthdate') === birthdate) setRefused(!answer?.isValid);
   }
 
-  async function onValid(profile: ProfileValues) {
+  async function check(profile: ProfileValues) {
     logEventWithDefaultKey('personal_information_next', 'completed Personal Information');
     if (!RegistrationStore.store.consent.termsAndPolicy) {
       return showAlert({ title: 'You must agree to our Terms of use & Privacy Policy.' });
     }
-    try {
-      const answer = await withLoading(() => checkBirthdate(profile.birthdate));
-      if (!answer?.isValid) {
-        const message = answer?.message ?? 'Birthday is required';
-        return showToast(<BoxToast icon={linkResultFailed} message={message} />, { ms: 2000, closeOthers: true });
-      }
+    const answer = await withLoading(() => checkBirthdate(profile.birthdate));
+    if (!answer?.isValid) {
+      const message = answer?.message ?? 'Birthday is required';
+      return showToast(<BoxToast icon={linkResultFailed} message={message} />, { ms: 2000, closeOthers: true });
+    }
+    return () => {
       RegistrationStore.setProfile(profile);
       next();
-    } catch (failure) {
-      toastError(failure);
-    }
+    };
   }
 
-  async function onNext() {
-    setBusy(true);
-    await handleSubmit(onValid)();
-    setBusy(false);
-  }
+  const { run: onNext, busy } = useAction(
+    async () => {
+      const profile = await new Promise<ProfileValues | void>((end, fail) => handleSubmit(end, () => end())().catch(fail));
+      return profile && check(profile);
+    },
+    { spinner: false },
+  );
 
   /** The keyboard's own key leads to the next field. */
   const leadTo = (field: keyof ProfileInput) =>

@@ -16,10 +16,11 @@ type Props<Values extends FieldValues, Output> = {
   customErrorMsg?: string;
 };
 
-/** A text field of the profile. The repeated address opens once the address itself has been touched. */
+/** A text field of the profile. The repeated address is locked as long as it says the same as an untouched address. */
 export function RegistrationInputField<Values extends FieldValues, Output>({ otherFields, customErrorMsg, ...rest }: Props<Values, Output>) {
   const { control, name } = rest;
-  const { dirtyFields, validatingFields } = useFormState({ control });
+  const { defaultValues, dirtyFields, validatingFields } = useFormState({ control });
+  const isRepeated = !('email' in dirtyFields) && defaultValues?.email === defaultValues?.emailConfirm;
   const isChecking = name === 'email' && 'email' in validatingFields;
   return (
     <FormTextField
@@ -27,7 +28,7 @@ export function RegistrationInputField<Values extends FieldValues, Output>({ oth
       autoCorrect={false}
       {...otherFields}
       error={customErrorMsg}
-      editable={name !== 'emailConfirm' || 'email' in dirtyFields}
+      editable={name !== 'emailConfirm' || !isRepeated}
       right={isChecking && <ActivityIndicator size="small" color={Colors.primary} accessibilityLabel="Checking" />}
     />
   );

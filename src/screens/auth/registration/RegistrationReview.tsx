@@ -7,17 +7,17 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Icon } from '../../../components/Icon';
 import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
+import { TermsSentence } from '../../../components/TermsSentence';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
-import { withLoading } from '../../../utils/flow';
 import { fullName } from '../../../utils/names';
-import { TermsSentence } from './Consents';
-import { isRegistered, submitRegistration, takeOverSession } from './submitRegistration';
+import { submitRegistration, takeOverSession } from './submitRegistration';
 
 type Props = { back: () => void; mobileNumber: MobileNumberData; onRegistered: () => void };
 
@@ -28,18 +28,7 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
     profile: { ...RegistrationStore.store.profile },
     consent: { ...RegistrationStore.store.consent },
   }));
-  const [busy, setBusy] = useState(false);
-  const [failed, setFailed] = useState(false);
-
-  async function submit() {
-    try {
-      if (!failed || !(await isRegistered())) await submitRegistration(mobileNumber);
-    } catch (failure) {
-      setFailed(true);
-      toastError(failure);
-      await AuthService.clearTokens().catch(() => undefined);
-      return setBusy(false);
-    }
+  async function signIn() {
     try {
       await takeOverSession();
       onRegistered();
@@ -51,11 +40,19 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
     }
   }
 
-  async function onSubmit() {
-    setBusy(true);
-    closeToasts();
-    await withLoading(submit);
+  async function onFailure(failure: unknown) {
+    toastError(failure);
+    await AuthService.clearTokens({ toTryAgain: true }).catch(() => undefined);
   }
+
+  const { run: onSubmit, busy } = useAction(
+    async () => {
+      closeToasts();
+      await submitRegistration(mobileNumber);
+      return signIn;
+    },
+    { onFailure },
+  );
 
   function onEdit() {
     logEventWithDefaultKey('review_profile_redo', 'redo Personal Information');
@@ -108,8 +105,8 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
         )}
       </ScrollView>
       <View style={styles.foot}>
-        <NextButton title="Submit" onPress={onSubmit} disabled={busy} />
-        <TouchButton title="Go back and edit" onPress={onEdit} disabled={busy} />
+        <NextButton title="Submit" onPress={onSubmit} busy={busy} />
+        <TouchButton title="Go back and edit" onPress={onEdit} disabled={busy !== false} />
       </View>
     </View>
   );

@@ -6,14 +6,15 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { AuthService } from '../../../services/AuthService';
+import { askForCode } from '../../../services/auth/askForCode';
+import { confirmed } from '../../../services/failure';
 import { OtpEntry } from '../../../components/code/OtpEntry';
 import { SentToMobile } from '../../../components/code/SentTo';
 import { verifyCode } from './verifyCode';
 
 export function LoginOtp() {
   const navigation = useNavigation();
-  const { type, mobileNumber } = useParams('LoginOtp');
+  const { type, mobileNumber, askedAt } = useParams('LoginOtp');
 
   useEffect(() => void logEventWithDefaultKey('enter_otp', 'Enter OTP page is loaded'), []);
 
@@ -24,9 +25,8 @@ export function LoginOtp() {
 
   async function resend() {
     logEventWithDefaultKey('otp_resend_new_code', 'Resend new code link tapped to request for a new OTP code');
-    const request = type === 'registration' ? AuthService.registerPhoneNumberOTP : AuthService.requestNewOTP;
-    const { success, message } = await request(mobileNumber);
-    if (!success) throw new Error(message);
+    const sender = type === 'registration' ? 'registerPhoneNumberOTP' : 'requestNewOTP';
+    return confirmed(await askForCode(sender, mobileNumber)).askedAt;
   }
 
   return (
@@ -34,6 +34,7 @@ export function LoginOtp() {
       <KeyboardAvoidingWrapper scrollable={false}>
         <OtpEntry
           sentTo={<SentToMobile number={mobileNumber.number} />}
+          askedAt={askedAt}
           verify={verify}
           resend={resend}
           onBack={navigation.goBack}

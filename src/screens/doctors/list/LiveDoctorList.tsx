@@ -2,10 +2,10 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { ListState } from '../../../components/lists/ListState';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
-import { errorText } from '../../../utils/errorText';
 import type { DoctorSummary } from '../graphql/records';
 import { CategoryListItem } from './CategoryListItem';
 import { DoctorsCategoryList } from './DoctorsCategoryList';
@@ -34,18 +34,12 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
   const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
 
   const whileLoading = <ShimmerLoading type="list" iconType="user" />;
-  const nobody = (
-    <ListMessage
-      icon="imageInverted"
-      title="No Available Doctor at the moment"
-      text={error && errorText(error)}
-      onRetry={error && (() => void refetch())}
-    />
-  );
+  const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" />;
 
   if (viewAll) {
     // What follows on the page keeps its place.
     if (loading) return <View style={{ minHeight: FEW * PERSON_ROW }}>{whileLoading}</View>;
+    if (error) return <ListFailure error={error} refresh={refetch} />;
     return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, FEW)} onPress={onPress} /> : nobody;
   }
   return (
@@ -54,8 +48,7 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
       keyOf={({ _id }) => _id}
       renderItem={(doctor) => <CategoryListItem doctor={doctor} onPress={onPress} />}
       loading={loading}
-      // `nobody` tells of a failure as well.
-      error={undefined}
+      error={error}
       whileLoading={whileLoading}
       whenEmpty={nobody}
       refresh={refetch}

@@ -39,8 +39,7 @@ export function useAnchors(list: RefObject<Pick<FlashListRef<unknown>, 'scrollTo
     setHeight:
       (section: keyof typeof heights.current) =>
       ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-        // Without a width the page lies below another one in a browser, which then lays out nothing.
-        if (layout.width > 0) heights.current[section] = layout.height;
+        heights.current[section] = layout.height;
       },
     scrollToView(section: Section) {
       setActive(section);

@@ -1,0 +1,108 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { answerQuestions, askForCode, MARIA, openWithSession, pressPad, typeCode } from './person';
+import { heading, LIZA, press, reachReview } from './steps';
+
+const expectErrors = /Failed to load resource/;
+
+/** The backend does what it is asked, and its answer never arrives. */
+async function loseAnswer({ page }: Journey, to: string, times = 1) {
+  let left = times;
+  await page.route(/\/(auth|graphql|push-tokens)/, async (route) => {
+    const request = route.request();
+    if (left === 0 || !(request.url() + request.postData()).includes(to)) return route.fallback();
+    left -= 1;
+    await route.fetch();
+    await route.abort();
+  });
+}
+
+const enterCode = async (steps: Journey, code: string) => {
+  await typeCode(steps, code);
+  await steps.page.getByRole('button', { name: 'Next' }).last().click();
+};
+
+journey('a code whose sending got no answer can be typed, and one whose check got none can be asked for anew', { expectErrors }, async (steps) => {
+  const { page, sandbox } = steps;
+  await loseAnswer(steps, '/auth/otp');
+  await askForCode(steps, MARIA);
+  await page.getByText(/New request in 01:/).waitFor();
+
+  await loseAnswer(steps, '/auth/otp/verify');
+  await enterCode(steps, await sandbox.lastCode(MARIA));
+  await page.getByRole('alert').getByText('Network Error try again later').waitFor();
+  // Taken the first time: now it is refused.
+  for (let n = 0; n < 2; n++) {
+    await press(steps, 'Next');
+    await page.getByRole('alert').getByText('Please request a new code.').waitFor();
+  }
+  const sent = (await sandbox.outbox()).length;
+  await press(steps, 'Resend New Code');
+  await page.getByText(/New request in 01:/).waitFor();
+  assert.equal((await sandbox.outbox()).length, sent + 1);
+  await enterCode(steps, await sandbox.lastCode(MARIA));
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+});
+
+journey('a registration is sent once, whatever gets lost of it', { expectErrors }, async (steps) => {
+  const { page, sandbox } = steps;
+  await loseAnswer(steps, '/auth/registration/otp');
+  await reachReview(steps);
+  // The look for the account gets no answer either: the second press finds it.
+  await loseAnswer(steps, 'SubmitUserRegistrationV2');
+  await loseAnswer(steps, 'FetchRegistration');
+  await press(steps, 'Submit');
+  await page.getByText('Error: Network Error try again later').waitFor();
+  await press(steps, 'Submit');
+  await heading(steps, /You are now registered to/);
+  assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);
+
+  // Its address is verified, though nobody heard of it.
+  await press(steps, 'Verify my email address now');
+  await press(steps, 'Enable later');
+  await press(steps, 'Okay');
+  await loseAnswer(steps, '/auth/email/verify');
+  await enterCode(steps, await sandbox.lastCode(LIZA.email));
+  await heading(steps, 'Email Verified!');
+});
+
+journey('answers to the questions are not called wrong without a word from the backend', { expectErrors }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWithSession(steps);
+  await press(steps, 'Forgot MPIN?');
+  await loseAnswer(steps, '/auth/otp');
+  await press(steps, 'Proceed, send via SMS');
+  await page.getByText('ending in 0101').waitFor();
+  await enterCode(steps, await sandbox.lastCode(MARIA));
+  await loseAnswer(steps, '/auth/mpin/questions');
+  await answerQuestions(steps, '1990-03-07', 'Santos');
+  await page.getByText('Error: Network Error try again later').waitFor();
+  assert.equal(await page.getByRole('textbox', { name: 'Last name' }).inputValue(), 'Santos');
+  await page.getByRole('button', { name: 'Continue' }).last().click();
+  await page.getByText('Create your 4-digit MPIN').waitFor();
+});
+
+journey('a server in trouble ends no session, and the pushes of who left end at the next start', { expectErrors }, async (steps) => {
+  const { page, open, sandbox } = steps;
+  const pushes = async () => Object.values((await sandbox.world<{ pushTokens: object }>()).pushTokens);
+  await openWithSession(steps);
+  await sandbox.rule({ name: '/auth/refresh', status: 503 });
+  await open();
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+  await sandbox.clearRules();
+  await press(steps, 'Enable later');
+  await page.waitForFunction(() => localStorage.getItem('fcmToken'));
+  assert.deepEqual(await pushes(), ['user-maria']);
+
+  await open();
+  await page.route('**/push-tokens?*', (route) => route.abort(), { times: 1 });
+  await press(steps, 'Switch User');
+  await press(steps, 'Yes');
+  await press(steps, 'Enter your mobile number');
+  assert.deepEqual(await pushes(), ['user-maria']);
+  await open();
+  await page.getByRole('button', { name: 'Get Started' }).waitFor();
+  while ((await pushes()).length > 0) await page.waitForTimeout(50);
+});

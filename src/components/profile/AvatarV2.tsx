@@ -1,0 +1,106 @@
+import { useQuery } from '@apollo/client/react';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { editBadge, linkResultFailed } from '../../assets/images/images';
+import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
+import type { LocalFile } from '../../platform/files/file';
+import { useCurrentPlan } from '../../services/plans/useCurrentPlan';
+import { UserStatusStore } from '../../stores/UserStatusStore';
+import { asUpload } from '../../utils/fileUtils';
+import { AttachmentSheet } from '../attachments/AttachmentSheet';
+import { Press } from '../buttons/Press';
+import { Shimmer } from '../lists/Shimmer';
+import { BoxToast, showToast } from '../overlays/toast';
+import { Picture } from '../Picture';
+import { MainAvatar, profilePhoto } from './MainAvatar';
+import { Plan } from './Plan';
+import { planColors } from './planColors';
+
+type Props = {
+  /** False while the caller's profile loads: a placeholder shows. */
+  loading?: boolean;
+  /** Shows the pencil. */
+  onEdit?: boolean;
+  /** What the pencil does in place of asking for a photo. */
+  onNavigate?: () => void;
+  /** Takes each photo that was picked; the caller sends it. */
+  fileData?: (photo: LocalFile) => void;
+};
+
+const sources = [
+  { id: 'take_photo', title: 'Take a photo' },
+  { id: 'upload_photos', title: 'Upload from file' },
+] as const;
+const rules = { limit: 10, tooLarge: 'Image size must be smaller than 10mb', imagesOnly: true };
+
+const refuse = (reason: string) => showToast(<BoxToast message={reason} icon={linkResultFailed} />, { closeOthers: true });
+
+/** The person's avatar with the ring and the pill of their plan, and the way to another photo. */
+export function AvatarV2({ loading = true, ...rest }: Props) {
+  if (!loading) return <Shimmer width={80} height={80} radius={40} style={styles.placeholder} />;
+  return <Avatar {...rest} />;
+}
+
+function Avatar({ onEdit = false, onNavigate, fileData }: Omit<Props, 'loading'>) {
+  const { data: user } = useQuery(FETCH_USER_DATA_V2);
+  const { plan, active, billDue, isLegacy, isPersonal, loading } = useCurrentPlan();
+  const [tmpUri, setTmpUri] = useState<string>();
+  const [picking, setPicking] = useState(false);
+  const kind = { billDue, isLegacy, isPersonal };
+  const ringed = !loading && active > 0;
+  const avatar = <MainAvatar user={user} tmpUri={tmpUri} />;
+
+  function take(photo: LocalFile) {
+    setTmpUri(photo.uri);
+    UserStatusStore.setTempImage(photo.uri);
+    fileData?.(photo);
+  }
+
+  return (
+    <View style={styles.block}>
+      <View>
+        {ringed ? (
+          <LinearGradient {...planColors(kind).ring} style={styles.ring}>
+            {avatar}
+          </LinearGradient>
+        ) : (
+          avatar
+        )}
+        {onEdit && (
+          <Press
+            aria-label="Change photo"
+            feedback="dim"
+            hitSlop={9}
+            onPress={onNavigate ?? (() => setPicking(true))}
+            style={[styles.pencil, ringed || tmpUri || profilePhoto(user) ? undefined : styles.onInitial]}
+          >
+            <Picture source={editBadge} width={27} height={27} />
+          </Press>
+        )}
+      </View>
+      {ringed && <Plan plan={plan} {...kind} />}
+      <AttachmentSheet
+        open={picking}
+        title="Add profile photo"
+        choices={sources}
+        rules={rules}
+        checked={['upload_photos']}
+        crop={[1, 1]}
+        refuse={refuse}
+        onClose={() => setPicking(false)}
+        onFileSelect={(file) => take(asUpload(file))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  placeholder: { alignSelf: 'center', borderWidth: 4, borderColor: Colors.lighterGray },
+  block: { alignItems: 'center', alignSelf: 'stretch' },
+  ring: { padding: 4, borderRadius: 100 },
+  pencil: { position: 'absolute', right: 0, bottom: 0 },
+  onInitial: { right: -2, bottom: 2 },
+});

@@ -1,0 +1,69 @@
+import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { useGoBack } from '../buttons/useGoBack';
+import { ConciergeButton } from '../header/ConciergeButton';
+import { Icon } from '../Icon';
+import { HeaderButton } from '../layout/HeaderButton';
+import { Text } from '../Text';
+import { AvatarV2 } from './AvatarV2';
+import { VerifyEmailBanner } from './VerifyEmailBanner';
+
+type Props = {
+  /** Shows the signed-in person's avatar, the way to their own pages. */
+  user?: boolean;
+  showBackButton?: boolean;
+  setTitle?: string;
+  showSearch?: boolean;
+  showConciergeButtonOnly?: boolean;
+};
+
+/** The bar over a main page: who or where, and the ways to search and to the concierge. */
+export const Header = memo(function Header({ user, showBackButton, setTitle, showSearch, showConciergeButtonOnly }: Props) {
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  return (
+    <View>
+      <View style={styles.bar}>
+        {user ? (
+          <Press aria-label="My profile" onPress={() => navigation.navigate('Profile')}>
+            <AvatarV2 />
+          </Press>
+        ) : (
+          <View style={styles.start}>
+            {showBackButton && (
+              <HeaderButton label="Go back" onPress={goBack}>
+                <Icon name="backArrow" size={space(7)} />
+              </HeaderButton>
+            )}
+            {showBackButton && setTitle ? (
+              <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.black} numberOfLines={1} style={styles.title}>
+                {setTitle}
+              </Text>
+            ) : null}
+          </View>
+        )}
+        <View style={styles.end}>
+          {showSearch && (
+            <HeaderButton label="Search" onPress={() => navigation.navigate('Search')}>
+              <Icon name="searchHifi" />
+            </HeaderButton>
+          )}
+          {(user || showConciergeButtonOnly) && <ConciergeButton size="7" />}
+        </View>
+      </View>
+      <VerifyEmailBanner />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(4), minHeight: 48, paddingHorizontal: 15 },
+  start: { flexDirection: 'row', alignItems: 'center', gap: space(5), flexShrink: 1 },
+  title: { flexShrink: 1 },
+  end: { flexDirection: 'row', alignItems: 'center', gap: space(5) },
+});

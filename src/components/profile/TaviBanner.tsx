@@ -1,0 +1,52 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { taviBanner } from '../../assets/images/images';
+import { storage } from '../../platform/storage';
+import { FETCH_EMAIL_ADDRESS } from '../../services/emailVerification';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { userStore } from '../../stores/userStore';
+import { Press } from '../buttons/Press';
+import { Picture } from '../Picture';
+
+const KEY = 'dontShowTaviTip';
+const store = userStore(() => ({ show: false }));
+
+/** Whether the assistant's banner shows. It and the banner about the e-mail address take turns. */
+export const TaviBannerStore = {
+  store,
+  hide: () => void (store.show = false),
+  /** Shows the banner, unless the person has put it away for good. */
+  showUnlessDismissed: async () => void (store.show = !(await storage.get(KEY).catch(() => null))),
+};
+
+async function dismiss() {
+  await storage.set(KEY, '1').catch(console.warn);
+  TaviBannerStore.hide();
+}
+
+/** Introduces the assistant to whoever has verified their address, until they put the banner away. */
+export function TaviBanner() {
+  const { data } = useFreshQuery(FETCH_EMAIL_ADDRESS, { fetchPolicy: 'cache-and-network' });
+  const { show } = useSnapshot(store);
+  const verified = data?.fetchUserDataV2?.verifiedEmail;
+
+  useEffect(() => {
+    if (verified) void TaviBannerStore.showUnlessDismissed();
+    else if (verified === false) TaviBannerStore.hide();
+  }, [verified]);
+
+  if (!show) return null;
+  return (
+    <View style={styles.banner}>
+      <Picture source={taviBanner} width="100%" height={100} label="tavi banner" />
+      <Press aria-label="Close" onPress={dismiss} feedback="dim" hitSlop={12} style={styles.close} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { width: '95%', alignSelf: 'center' },
+  close: { position: 'absolute', top: 35, right: 0, width: 20, height: 20 },
+});

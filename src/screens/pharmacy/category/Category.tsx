@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { SearchInput } from '../../../components/inputs/SearchInput';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { Text } from '../../../components/Text';
+import { useScreen } from '../../../components/useScreen';
+import { useParams } from '../../../navigation/useParams';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import type { LongLat } from '../../../stores/LocationStore';
+import { errorText } from '../../../utils/errorText';
+import { categorySlug } from '../categories/categorySlug';
+import { PlaceFinder } from '../parts/PlaceFinder';
+import { TopButtons } from '../parts/TopButtons';
+import { usePlace } from '../parts/usePlace';
+import { ProductGrid, ProductGridSkeleton } from '../products/ProductGrid';
+import { useProductPages } from './useProductPages';
+
+const PAUSE = 500;
+
+export function Category() {
+  useScreen();
+  const { _id, category } = useParams('Category');
+  const place = usePlace();
+  const [typed, setTyped] = useState('');
+  const [searched, setSearched] = useState('');
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSearched(typed), PAUSE);
+    return () => clearTimeout(timer);
+  }, [typed]);
+
+  function clear() {
+    setTyped('');
+    setSearched('');
+  }
+
+  return (
+    <BaseScreen>
+      <CategoryHeader category={category} />
+      <View style={styles.search}>
+        <SearchInput
+          showIcon
+          placeholder="What medicine are you looking for?"
+          value={typed}
+          onChangeText={setTyped}
+          onSubmitSearch={() => setSearched(typed)}
+          clearInputValue={clear}
+          onFocus={() => logEventWithDefaultKey(`${categorySlug(category)}_search`, 'submitted Search input')}
+        />
+      </View>
+      <View style={styles.products}>
+        {place ? <Products category={_id} searchString={searched} {...place} /> : <PlaceFinder whileLoading={<ProductGridSkeleton />} />}
+      </View>
+    </BaseScreen>
+  );
+}
+
+function Products(asked: { category: string; searchString: string } & LongLat) {
+  const { products, loading, error, retry, loadMore } = useProductPages(asked);
+  const failure = error && !loading ? <ListMessage title={errorText(error)} onRetry={retry} /> : null;
+  if (products.length > 0) return <ProductGrid products={products} loadingMore={loading} onEndReached={loadMore} ListFooterComponent={failure} />;
+  if (loading) return <ProductGridSkeleton />;
+  return failure ?? <ListMessage title="No items listed" />;
+}
+
+function CategoryHeader({ category }: { category: string }) {
+  const goBack = useGoBack();
+
+  function leave() {
+    goBack();
+    logEventWithDefaultKey(`${categorySlug(category)}_back`, 'clicked on back button');
+  }
+
+  return (
+    <View style={styles.header}>
+      <BackOrCloseButton size="xl" onPress={leave} />
+      <Text role="heading" font="Gilroy-Bold" size="lg" numberOfLines={2} style={styles.title}>
+        {category}
+      </Text>
+      <TopButtons showConciergeButton />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', gap: space(1), paddingHorizontal: space(4), paddingVertical: space(2) },
+  title: { flex: 1 },
+  search: { paddingHorizontal: space(4), paddingBottom: space(4) },
+  products: { flex: 1, paddingHorizontal: 10 },
+});

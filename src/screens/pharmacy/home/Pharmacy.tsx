@@ -1,0 +1,54 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { DeliveryPopup } from '../../../components/overlays/DeliveryPopup';
+import { useParams } from '../../../navigation/useParams';
+import { useDefaultLocation } from '../../../services/useDefaultLocation';
+import { CartStore } from '../../../stores/CartStore';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { MedicineCategories } from '../categories/MedicineCategories';
+import { BannerAds } from './BannerAds';
+import { PharmacyHeader } from './PharmacyHeader';
+
+/** Whoever comes or goes here neither checks out nor replaces a line of the cart. */
+function beginAnew() {
+  CheckoutStore.setIsAddressCheckout(false);
+  CartStore.setCartReplaceItem({ id: '', isOos: false });
+}
+
+export function Pharmacy() {
+  const navigation = useNavigation();
+  const params = useParams('Pharmacy');
+  const { address, loading } = useDefaultLocation();
+  const [popup, setPopup] = useState({ params, shows: params?.hasDefaultLocation ?? false });
+  // The address screens return to this page with news of their own.
+  if (popup.params !== params) setPopup({ params, shows: params?.hasDefaultLocation ?? false });
+
+  useFocusEffect(
+    useCallback(() => {
+      beginAnew();
+      return beginAnew;
+    }, []),
+  );
+
+  function goToSettings() {
+    setPopup({ params, shows: false });
+    navigation.navigate('Address');
+  }
+
+  return (
+    <BaseScreen>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <PharmacyHeader address={address} loading={loading} />
+        <BannerAds />
+        <MedicineCategories />
+      </ScrollView>
+      <DeliveryPopup visible={popup.shows} headerText={params?.modalHeaderText ?? ''} onConfirm={goToSettings} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: space(5), paddingHorizontal: space(4), paddingBottom: space(6) } });

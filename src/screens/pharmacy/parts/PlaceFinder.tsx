@@ -1,0 +1,30 @@
+import { useNavigation } from '@react-navigation/native';
+import type { ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../../assets/tokens';
+import { FixedPill } from '../../../components/buttons/FixedPill';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { DefaultLocationModalText, useDefaultLocation } from '../../../services/useDefaultLocation';
+import { errorText } from '../../../utils/errorText';
+
+/** Stands in a page's place until the delivery place is known, and finds it out. */
+export function PlaceFinder({ whileLoading }: { whileLoading: ReactElement }) {
+  const navigation = useNavigation();
+  const { address, loading, error, refetch } = useDefaultLocation();
+  // An address that was found is in the store in a moment.
+  if (loading || address) return whileLoading;
+  if (error) return <ListMessage title={errorText(error)} onRetry={refetch} />;
+  return (
+    <View style={styles.page}>
+      <ListMessage
+        icon="home"
+        title={DefaultLocationModalText.NO_DEFAULT_LOCATION}
+        text="What we can deliver, and what it costs, depends on where you are."
+      />
+      <FixedPill label="Go to delivery settings" onPress={() => navigation.navigate('Address')} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, padding: space(6) } });

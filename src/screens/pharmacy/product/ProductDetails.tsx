@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { FixedPill } from '../../../components/buttons/FixedPill';
+import { InstructionSheet } from '../../../components/cart/InstructionSheet';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import type { Quantity } from '../../../components/lists/QuantityBox';
+import { Text } from '../../../components/Text';
+import type { Offer } from '../../../graphql/CatalogueQueries';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { CartStore } from '../../../stores/CartStore';
+import type { LongLat } from '../../../stores/LocationStore';
+import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
+import type { Product } from '../graphql/ProductQueries';
+import { logInstruction } from '../parts/logInstruction';
+import { PlaceFinder } from '../parts/PlaceFinder';
+import { usePlace } from '../parts/usePlace';
+import { AddToCartOutcome } from './AddToCartOutcome';
+import { addToCart } from './addToCart';
+import { lineInCart, presetOffer } from './offers';
+import { PharmacyOption } from './PharmacyOption';
+import { ProductDetailsSkeleton } from './ProductDetailsSkeleton';
+import { AboutProduct, PrescriptionReminder, ProductFacts } from './ProductFacts';
+import { ProductHeader } from './ProductHeader';
+import { ProductQuantityBox } from './ProductQuantityBox';
+import { RelatedSection } from './RelatedSection';
+import { useProduct } from './useProduct';
+
+export function ProductDetails() {
+  const { _id } = useParams('ProductDetails');
+  const place = usePlace();
+  return (
+    <BaseScreen>
+      <ProductHeader showConciergeButton />
+      {place ? <ProductPage key={_id} _id={_id} place={place} /> : <PlaceFinder whileLoading={<ProductDetailsSkeleton />} />}
+    </BaseScreen>
+  );
+}
+
+function ProductPage({ _id, place }: { _id: string; place: LongLat }) {
+  const { product, loading, refetch } = useProduct(_id, place);
+  const [chosen, setChosen] = useState<string>();
+  if (!product) return loading ? <ProductDetailsSkeleton /> : <ListMessage title="This product is not available right now" />;
+
+  const offers = product.skus ?? [];
+  const offer = offers.find(({ partner }) => partner?._id === chosen) ?? presetOffer(product);
+
+  function choose({ partner }: Offer) {
+    setChosen(partner?._id);
+    logEventWithDefaultKey(`Product_details_${partner?.alias?.toLowerCase()}`, `clicked on ${partner?.alias} button`);
+  }
+
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+        <ProductFacts product={product} price={(offer ?? offers[0])?.skuPrice} />
+        <View style={styles.pharmacies}>
+          <Text role="heading" font="Gilroy-Bold" size="md" style={styles.heading}>
+            Select a pharmacy
+          </Text>
+          <PharmacyOption tabs={offers} selected={offer} onPress={choose} />
+        </View>
+        <PrescriptionReminder product={product} />
+        <AboutProduct product={product} />
+        <Related product={product} place={place} />
+      </ScrollView>
+      <AddToCartBar product={product} offer={offer} />
+      <InstructionSheet
+        isRx={product.medicineType === 'RX'}
+        onPick={logInstruction}
+        save={(consent) => addToCart(product, consent, async () => (await refetch()).data?.pharmacyProduct ?? undefined)}
+      />
+      <AddToCartOutcome />
+    </KeyboardAvoidingView>
+  );
+}
+
+/** While a line of the cart is being replaced, what belongs to its product is offered in its place; a prescription allows none. */
+function Related({ product, place }: { product: Product; place: LongLat }) {
+  const replaces = useSnapshot(CartStore.store).cartReplaceItem.id !== '';
+  const category = product.categories?.[0]?._id;
+  const line = lineInCart(product);
+  if (!category || (replaces && line?.product?.medicineType === 'RX')) return null;
+  const isAlternative = replaces && line && !product.skus?.some(({ partner, isOutOfStock }) => isOutOfStock && partner?._id === line.sku?.company?._id);
+  return (
+    <RelatedSection title={isAlternative ? 'Recommended Alternatives' : 'Related Products'} productId={product._id} category={category} place={place} />
+  );
+}
+
+function AddToCartBar({ product, offer }: { product: Product; offer?: Offer }) {
+  const [quantity, setQuantity] = useState<Quantity>(1);
+  const isSold = !product.isOutOfStock && product.isAvailable !== false && Boolean(product.skus?.length);
+
+  function add() {
+    Keyboard.dismiss();
+    const count = Number(quantity) || 1;
+    setQuantity(count);
+    if (!offer) return showAlert({ title: 'Please select a pharmacy' });
+    logEventWithDefaultKey('Product_details_add_cart', 'clicked on add to cart button');
+    ProductReplacementStore.saveSelectedProduct({ ...product, skus: [offer], quantity: count });
+    ProductReplacementStore.showReplacementConsent(true);
+  }
+
+  return (
+    <View style={styles.bar}>
+      <ProductQuantityBox quantity={quantity} updateQuantity={setQuantity} />
+      <FixedPill label="Add to Cart" disabled={!isSold} onPress={add} style={[styles.add, !isSold && styles.faded]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { gap: space(6), paddingTop: space(2), paddingBottom: space(6) },
+  pharmacies: { gap: space(3) },
+  heading: { paddingHorizontal: space(4) },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
+  add: { width: '55%' },
+  faded: { opacity: 0.3 },
+});

@@ -1,0 +1,59 @@
+import { useQuery } from '@apollo/client/react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { Heading } from '../../../components/layout/Heading';
+import { retryAlert } from '../../../components/overlays/retryAlert';
+import { Text } from '../../../components/Text';
+import type { LongLat } from '../../../stores/LocationStore';
+import { PHARMACY_RELATED_ITEMS } from '../graphql/ProductQueries';
+import { ProductItem } from '../products/ProductItem';
+
+type Props = { title: string; productId: string; category: string; place: LongLat };
+
+const FEW = 3;
+
+/** Products that belong to the one on the page. */
+export function RelatedSection({ title, productId, category, place }: Props) {
+  const navigation = useNavigation();
+  const width = useWindowDimensions().width / 2 - 16;
+  const { data, previousData, loading, error, refetch } = useQuery(PHARMACY_RELATED_ITEMS, { variables: { productId, category, ...place } });
+  const related = (data ?? previousData)?.pharmacyRelatedItems?.docs ?? [];
+  const tell = useEffectEvent(() => retryAlert(error, () => refetch().catch(() => undefined)));
+  useEffect(() => {
+    if (error) tell();
+  }, [error]);
+
+  return (
+    <View>
+      <View style={styles.heading}>
+        <Heading title={title} size="lg" />
+        <Press role="link" hitSlop={12} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
+          <Text font="Gilroy-Bold" color={Colors.textBlue}>
+            See All
+          </Text>
+        </Press>
+      </View>
+      {loading ? (
+        <ActivityIndicator size="large" color={Colors.primary} aria-label="Loading" />
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {related.slice(0, FEW).map((product) => (
+            <View key={product._id} style={{ width }}>
+              <ProductItem item={product} onPress={({ _id }) => navigation.dispatch(StackActions.push('ProductDetails', { _id }))} />
+            </View>
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(4), paddingBottom: space(3) },
+  row: { paddingHorizontal: 10 },
+});

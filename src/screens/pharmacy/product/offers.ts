@@ -1,0 +1,19 @@
+import type { Offer } from '../../../graphql/CatalogueQueries';
+import type { Product } from '../graphql/ProductQueries';
+
+/** The person's line of a product, as far as its page reads it. */
+type LineInCart = { quantity?: number; sku?: { company?: { _id?: string } }; product?: { medicineType?: string } };
+
+export function lineInCart({ isInCart }: Pick<Product, 'isInCart'>): LineInCart | undefined {
+  const { value, data } = (isInCart ?? {}) as { value?: boolean; data?: LineInCart | null };
+  return value ? (data ?? {}) : undefined;
+}
+
+export const canBeChosen = ({ isOutOfStock, isAvailableInYourArea }: Offer) => !isOutOfStock && isAvailableInYourArea !== false;
+
+/** The pharmacy whose offer is chosen before the person has a say: the one in the cart, or our own. */
+export function presetOffer(product: Pick<Product, 'isInCart' | 'skus'>): Offer | undefined {
+  const line = lineInCart(product);
+  const offer = product.skus?.find(({ partner }) => (line ? partner?._id === line.sku?.company?._id : partner?.alias === 'VLR Pharmacy'));
+  return offer && canBeChosen(offer) ? offer : undefined;
+}

@@ -1,0 +1,52 @@
+import { useNavigation } from '@react-navigation/native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { useAction } from '../../../components/useAction';
+import { showAlert } from '../../../platform/alert';
+import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
+import { errorText } from '../../../utils/errorText';
+
+type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd };
+
+/** Puts a product in the place of the cart line that is being replaced. */
+export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
+  const navigation = useNavigation();
+  const { isOos } = useSnapshot(CartStore.store).cartReplaceItem;
+
+  const { run, busy } = useAction(
+    async () => {
+      await CartStore.removeProduct([CartStore.store.cartReplaceItem.id]);
+      const added = await CartStore.addProduct(data);
+      if (added instanceof Error) throw added;
+      return () => navigation.navigate('Cart');
+    },
+    {
+      spinner: false,
+      onFailure: (failure) =>
+        showAlert({
+          title: 'Something went wrong',
+          message: errorText(failure),
+          buttons: [{ text: 'Go back', onPress: () => navigation.goBack() }],
+        }),
+    },
+  );
+
+  return (
+    <DialogCard
+      open={modalShow}
+      title={isOos ? 'Item Replacement' : 'Are you sure to replace your item?'}
+      text={
+        isOos
+          ? 'This item is not part of your prescription. Proceed?'
+          : 'Are you sure to replace the current item in cart with your selected product?'
+      }
+      sideBySide
+      buttons={[
+        { label: 'No, Cancel', onPress: onCancelPress, plain: true, color: Colors.red, disabled: Boolean(busy) },
+        { label: 'Replace item', onPress: run, loading: busy },
+      ]}
+    />
+  );
+}

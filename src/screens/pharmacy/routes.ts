@@ -1,0 +1,21 @@
+import type { CatalogueProduct } from '../../graphql/CatalogueQueries';
+import type { StackScreen } from '../../navigation/createStack';
+
+export type PharmacyParams = {
+  /** `hasDefaultLocation`: the pop-up about the delivery address shows, headed by `modalHeaderText`. */
+  Pharmacy: { hasDefaultLocation?: boolean; modalHeaderText?: string } | undefined;
+  CategoryList: undefined;
+  Category: { _id: string; category: string };
+  PharmaSearch: undefined;
+  ProductDetails: { _id: string };
+  RelatedProducts: { data: CatalogueProduct[]; title: string };
+};
+
+export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
+  Pharmacy: { getComponent: () => (require('./home/Pharmacy') as typeof import('./home/Pharmacy')).Pharmacy },
+  CategoryList: { getComponent: () => (require('./categories/CategoryList') as typeof import('./categories/CategoryList')).CategoryList },
+  Category: { getComponent: () => (require('./category/Category') as typeof import('./category/Category')).Category },
+  PharmaSearch: { getComponent: () => (require('./search/PharmaSearch') as typeof import('./search/PharmaSearch')).PharmaSearch },
+  ProductDetails: { getComponent: () => (require('./product/ProductDetails') as typeof import('./product/ProductDetails')).ProductDetails },
+  RelatedProducts: { getComponent: () => (require('./product/RelatedProducts') as typeof import('./product/RelatedProducts')).RelatedProducts },
+};
