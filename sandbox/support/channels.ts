@@ -73,13 +73,9 @@ export const channelFor = (channel: Channel, userId: string) => ({
 export const totalUnread = (userId: string): number =>
   Object.values(world.channels).reduce((sum, channel) => sum + (channel.members.includes(userId) ? unread(channel, userId) : 0), 0);
 
-/** The newest messages before a moment, the oldest of them first. */
-export function messagesBefore({ messages }: Channel, before: number, limit: number): Message[] {
-  return messages.filter(({ createdAt }) => createdAt < before).slice(-limit);
-}
-
-export const messagesFrom = ({ messages }: Channel, from: number, limit: number): Message[] =>
-  messages.filter(({ createdAt }) => createdAt >= from).slice(0, limit);
+/** The newest messages between two moments, the oldest of them first. */
+export const messagesBetween = ({ messages }: Channel, after: number, before: number, limit: number): Message[] =>
+  messages.filter(({ createdAt }) => createdAt > after && createdAt < before).slice(-limit);
 
 function pushTo({ accessToken: _, ...user }: ChatUser, channel: Channel, { message, sender }: Message): void {
   const sendbird = JSON.stringify({

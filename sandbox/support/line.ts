@@ -7,7 +7,7 @@ import { Refusal } from '../area';
 import { originOf } from '../origin';
 import { arrive } from '../traffic';
 import { world } from '../world';
-import { channelBy, channelFor, type ChatFile, markRead, messagesBefore, messagesFrom, post, type Speaker, totalUnread } from './channels';
+import { channelBy, channelFor, type ChatFile, markRead, messagesBetween, post, type Speaker, totalUnread } from './channels';
 import * as desk from './desk';
 import { arrives, leaves, type Person, tell } from './people';
 
@@ -26,26 +26,14 @@ const ticketAt = ({ url }: At, { isAgent, userId }: Caller) => desk.ticketBy(url
 const operations = {
   getChannel: (at: At, caller: Caller) => channelFor(memberOf(at, caller), caller.userId),
   getTotalUnread: (_: object, { userId }: Caller) => totalUnread(userId),
-  getMessages(args: At & { before?: number; from?: number; limit: number }, caller: Caller) {
-    const channel = memberOf(args, caller);
-    return args.from === undefined ? messagesBefore(channel, args.before ?? Infinity, args.limit) : messagesFrom(channel, args.from, args.limit);
-  },
+  getMessages: ({ before = Infinity, after = 0, limit, ...at }: At & { before?: number; after?: number; limit: number }, caller: Caller) =>
+    messagesBetween(memberOf(at, caller), after, before, limit),
   sendMessage({ url, ...draft }: At & { reqId: string; message: string; data?: string; file?: ChatFile }, caller: Caller) {
     const channel = memberOf({ url }, caller);
-    if (!draft.message.trim() && !draft.file) throw new Refusal('A message needs a text.');
+    if (!draft.message && !draft.file) throw new Refusal('A message needs a text.');
     const message = post(channel, me(caller), draft);
     desk.noteMessage(url, caller);
     return message;
-  },
-  updateMessage({ url, messageId, ...changes }: At & { messageId: number; message: string; data: string }, caller: Caller) {
-    const message = memberOf({ url }, caller).messages.find((one) => one.messageId === messageId && one.sender?.userId === caller.userId);
-    if (!message) throw new Refusal('Message not found.', 404);
-    return Object.assign(message, changes);
-  },
-  deleteMessage({ url, messageId }: At & { messageId: number }, caller: Caller) {
-    const channel = memberOf({ url }, caller);
-    channel.messages = channel.messages.filter((message) => message.messageId !== messageId || message.sender?.userId !== caller.userId);
-    tell(channel, () => ({ event: 'deleted', url, messageId }));
   },
   markRead: (at: At, caller: Caller) => markRead(memberOf(at, caller), caller.userId),
   typing: ({ url, isTyping }: At & { isTyping: boolean }, caller: Caller) =>

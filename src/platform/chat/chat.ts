@@ -86,20 +86,15 @@ export type CollectionHandler = {
 
 export type CollectionOptions = {
   limit: number;
-  /** A moment in milliseconds, around which the first messages lie. */
-  startingPoint: number;
+  /** What the phone keeps, and then what the service answers; both with what this phone could not send yet, or at all. */
   onCacheResult: (error: unknown, messages: ChatMessage[]) => void;
   onApiResult: (error: unknown, messages: ChatMessage[]) => void;
 };
 
-/** A part of a channel's messages that grows at both ends and follows what happens. */
+/** The newest messages of a channel: follows what happens there, and reaches further back when asked to. */
 export type MessageCollection = {
-  /** What this phone could not send yet, or at all. */
-  unsent: () => ChatMessage[];
   hasPrevious: () => boolean;
-  hasNext: () => boolean;
   loadPrevious: () => Promise<ChatMessage[]>;
-  loadNext: () => Promise<ChatMessage[]>;
   dispose: () => void;
 };
 
@@ -123,9 +118,6 @@ export type ChatConnection = {
   /** Fails when the message was not sent; the report has told so, too. */
   sendMessage: (url: string, draft: MessageDraft, report: Report) => Promise<ChatMessage>;
   resendMessage: (url: string, message: ChatMessage, report: Report) => Promise<ChatMessage>;
-  updateMessage: (url: string, message: ChatMessage, draft: Pick<ChatMessage, 'message' | 'data'>) => Promise<ChatMessage>;
-  /** Also drops one that was never sent. */
-  deleteMessage: (url: string, message: ChatMessage) => Promise<void>;
   /** Delivered and read. */
   markAsRead: (url: string) => Promise<void>;
   startTyping: (url: string) => Promise<void>;

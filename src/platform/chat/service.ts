@@ -5,6 +5,7 @@ import {
 } from '@sendbird/chat/groupChannel';
 import type { BaseMessage, MessageRequestHandler, UserMessage } from '@sendbird/chat/message';
 
+import { NotSent } from '../../services/failure';
 import { device } from '../device';
 import { files } from '../files';
 import { settings } from '../settings';
@@ -57,20 +58,15 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
   });
   listen(chat, events);
 
-  /** The service's own objects, for what it does with them later. */
-  const originals = new Map<string, Own>();
+  /** The service's own objects of what may have to be sent again. */
+  const unsent = new Map<string, Own>();
 
   function known(message: BaseMessage): ChatMessage {
     const plain = toMessage(message);
-    if (isOwn(message)) originals.set(plain.reqId || String(plain.messageId), message);
+    if (isOwn(message) && plain.sendingStatus !== 'succeeded') unsent.set(plain.reqId, message);
+    else unsent.delete(plain.reqId);
     return plain;
   }
-
-  const original = ({ reqId, messageId }: ChatMessage): Own => {
-    const found = originals.get(reqId || String(messageId));
-    if (!found) throw new Error('The message is not there any more');
-    return found;
-  };
 
   const channelAt = (url: string) => chat.groupChannel.getChannel(url);
 
@@ -117,19 +113,18 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
 
     getChannel: async (url) => toChannel(await channelAt(url)),
     getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount(),
-    async openCollection(url, { limit, startingPoint, onCacheResult, onApiResult }, handler) {
-      const collection = (await channelAt(url)).createMessageCollection({ limit, startingPoint, filter: new MessageFilter() });
+    async openCollection(url, { limit, onCacheResult, onApiResult }, handler) {
+      const collection = (await channelAt(url)).createMessageCollection({ prevResultLimit: limit, filter: new MessageFilter() });
       collection.setMessageCollectionHandler(collectionHandler(handler));
+      const withUnsent = (messages: BaseMessage[] | null) =>
+        [...(messages ?? []), ...collection.pendingMessages, ...collection.failedMessages].map(known);
       collection
         .initialize(MessageCollectionInitPolicy.CACHE_AND_REPLACE_BY_API)
-        .onCacheResult((failure, messages) => onCacheResult(chat.isCacheEnabled ? failure : null, (messages ?? []).map(known)))
-        .onApiResult((failure, messages) => onApiResult(failure, (messages ?? []).map(known)));
+        .onCacheResult((failure, messages) => onCacheResult(chat.isCacheEnabled ? failure : null, withUnsent(messages)))
+        .onApiResult((failure, messages) => onApiResult(failure, withUnsent(messages)));
       return {
-        unsent: () => [...collection.pendingMessages, ...collection.failedMessages].filter(isOwn).map(known),
         hasPrevious: () => collection.hasPrevious,
-        hasNext: () => collection.hasNext,
         loadPrevious: async () => (await collection.loadPrevious()).map(known),
-        loadNext: async () => (await collection.loadNext()).map(known),
         dispose: () => collection.dispose(),
       };
     },
@@ -138,17 +133,11 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
       return followed('message' in params ? channel.sendUserMessage(params) : channel.sendFileMessage(params), report);
     },
     async resendMessage(url, message, report) {
-      const [channel, failed] = [await channelAt(url), original(message)];
+      const [channel, failed] = [await channelAt(url), unsent.get(message.reqId)];
+      if (!failed) throw new NotSent();
       const request = failed.isFileMessage() ? channel.resendMessage(failed) : channel.resendMessage(failed as UserMessage);
       return followed(request as MessageRequestHandler, report);
     },
-    async updateMessage(url, message, draft) {
-      const channel = await channelAt(url);
-      return known(
-        message.file ? await channel.updateFileMessage(message.messageId, { data: draft.data }) : await channel.updateUserMessage(message.messageId, draft),
-      );
-    },
-    deleteMessage: async (url, message) => (await channelAt(url)).deleteMessage(original(message)),
     async markAsRead(url) {
       const channel = await channelAt(url);
       await channel.markAsDelivered();

@@ -13,8 +13,7 @@ type ChatFile = NonNullable<ChatMessage['file']>;
 type Event =
   | { event: 'message'; channel: ChatChannel; message: ChatMessage }
   | { event: 'channel'; channel: ChatChannel }
-  | { event: 'typing'; url: string; isTyping: boolean }
-  | { event: 'deleted'; url: string; messageId: number };
+  | { event: 'typing'; url: string; isTyping: boolean };
 
 /** The chat of the stand-in backend, for every build that names no chat service. */
 export const standIn: ChatService = {
@@ -28,7 +27,6 @@ export const standIn: ChatService = {
 
     function hear(told: Event) {
       if (told.event === 'typing') return events.channel('onTypingStatusUpdated', told.url, told.isTyping);
-      if (told.event === 'deleted') return collections.forEach((one) => one.url === told.url && one.drop(told.messageId));
       const { channel } = told;
       const here = [...collections].filter(({ url }) => url === channel.url);
       here.forEach((one) => one.follow(channel));
@@ -37,7 +35,9 @@ export const standIn: ChatService = {
       const { message } = told;
       if (message.reqId) keep(channel.url, message.reqId);
       here.forEach((one) => one.add(message));
-      if (message.sender?.userId !== userId) events.channel('onMessageReceived', channel, message);
+      if (message.sender?.userId === userId) return;
+      events.channel('onTypingStatusUpdated', channel.url, false);
+      events.channel('onMessageReceived', channel, message);
     }
 
     const line = await openLine({
@@ -104,11 +104,6 @@ export const standIn: ChatService = {
         openCollection({ url, options, handler, line, unsent: () => unsent.get(url) ?? [], collections }),
       sendMessage: (url, draft, report) => send(url, drafted(draft), report),
       resendMessage: send,
-      updateMessage: (url, { messageId }, changes) => line.ask('updateMessage', { url, messageId, ...changes }),
-      async deleteMessage(url, { messageId, reqId, sendingStatus }) {
-        if (sendingStatus === 'succeeded') await line.ask('deleteMessage', { url, messageId });
-        else keep(url, reqId);
-      },
       markAsRead: (url) => line.ask('markRead', { url }),
       startTyping: (url) => line.ask('typing', { url, isTyping: true }),
       endTyping: (url) => line.ask('typing', { url, isTyping: false }),

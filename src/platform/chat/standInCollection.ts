@@ -5,7 +5,6 @@ import type { Line } from './line';
 export type Collected = {
   url: string;
   add: (message: ChatMessage) => void;
-  drop: (messageId: number) => void;
   follow: (channel: ChatChannel) => void;
   /** After a break: fetches what was missed. */
   catchUp: () => void;
@@ -24,12 +23,11 @@ type Given = {
 };
 
 export async function openCollection({ url, options, handler, line, unsent, collections }: Given): Promise<MessageCollection> {
-  const { limit, startingPoint, onCacheResult, onApiResult } = options;
-  let [oldest, newest] = [startingPoint, startingPoint];
-  let [hasPrevious, hasNext] = [false, false];
-  let hasStarted = false;
+  const { limit, onCacheResult, onApiResult } = options;
+  let [oldest, newest] = [Infinity, 0];
+  let hasPrevious = false;
 
-  const ask = (range: { before: number } | { from: number }, most = limit) => line.ask<ChatMessage[]>('getMessages', { url, limit: most, ...range });
+  const ask = (range: { before?: number; after?: number; limit: number }) => line.ask<ChatMessage[]>('getMessages', { url, ...range });
 
   function note(messages: ChatMessage[]): ChatMessage[] {
     const times = messages.map(({ createdAt }) => createdAt);
@@ -40,11 +38,9 @@ export async function openCollection({ url, options, handler, line, unsent, coll
 
   async function start() {
     try {
-      const [before, after] = await Promise.all([ask({ before: startingPoint }), ask({ from: startingPoint })]);
-      hasPrevious = before.length === limit;
-      hasNext = after.length === limit;
-      hasStarted = true;
-      onApiResult(null, note([...before, ...after]));
+      const messages = await ask({ limit });
+      hasPrevious = messages.length === limit;
+      onApiResult(null, [...note(messages), ...unsent()]);
     } catch (failure) {
       onApiResult(failure, []);
     }
@@ -52,34 +48,25 @@ export async function openCollection({ url, options, handler, line, unsent, coll
 
   const collected: Collected = {
     url,
-    add: (message) => !hasNext && handler.onMessages(note([message])),
-    drop: (messageId) => handler.onMessagesDeleted([messageId], []),
+    add: (message) => handler.onMessages(note([message])),
     follow: handler.onChannelUpdated,
     async catchUp() {
-      if (!hasStarted) return start();
-      const missed = await ask({ from: newest + 1 }, GAP).catch(() => []);
+      if (newest === 0) return start();
+      const missed = await ask({ after: newest, limit: GAP }).catch(() => []);
       if (missed.length === GAP) handler.onHugeGap();
       else if (missed.length > 0) handler.onMessages(note(missed));
     },
   };
   collections.add(collected);
 
-  // Nothing is kept on the phone here but what was not sent.
-  onCacheResult(null, []);
+  onCacheResult(null, unsent());
   void start();
 
   return {
-    unsent,
     hasPrevious: () => hasPrevious,
-    hasNext: () => hasNext,
     async loadPrevious() {
-      const page = await ask({ before: oldest });
+      const page = await ask({ before: oldest, limit });
       hasPrevious = page.length === limit;
-      return note(page);
-    },
-    async loadNext() {
-      const page = await ask({ from: newest + 1 });
-      hasNext = page.length === limit;
       return note(page);
     },
     dispose: () => void collections.delete(collected),
