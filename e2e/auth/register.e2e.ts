@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Locator } from 'playwright-core';
+
 import { assertNoTrace, typeCode } from './person';
 import { journey } from '../journey';
 import { chooseMpin, fillProfile, heading, LIZA, press, reachReview, verifyNumber } from './steps';
@@ -68,6 +70,13 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   await press(steps, 'Go back and edit');
   assert.equal(await page.getByLabel('Confirm email address').inputValue(), LIZA.email);
   assert(await page.getByRole('button', { name: 'Next', exact: true }).isEnabled());
+
+  // The keyboard takes half of the page.
+  const topOf = async (locator: Locator) => (await locator.boundingBox())!.y;
+  await page.getByLabel('Suffix').focus();
+  await page.setViewportSize({ width: 390, height: 480 });
+  while ((await topOf(page.getByLabel('Suffix'))) + 48 > (await topOf(page.getByRole('button', { name: 'Next', exact: true })))) await page.waitForTimeout(50);
+  await page.setViewportSize({ width: 390, height: 844 });
 
   // What was typed stays by the way back, too.
   assert(!(await page.getByLabel('Confirm email address').isEditable()));

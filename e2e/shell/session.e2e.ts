@@ -96,10 +96,10 @@ journey('pushes become notifications, and a tap leads to what they are about', {
 
   await phone('push', { data: { title: 'Read this', url_link: 'javascript:alert(1)' } });
   await phone('push', { data: { title: 'Read that', url_link: 'https://veloramd.example/news' } });
+  await phone('push', { data: { title: 'Call us', url_link: 'tel:+6325550100' } });
   await page.waitForTimeout(1200);
-  await phone('tap', 1);
-  await phone('tap', 2);
-  assert.deepEqual(await phone('opened'), ['https://veloramd.example/news']);
+  for (const push of [1, 2, 3]) await phone('tap', push);
+  assert.deepEqual(await phone('opened'), ['https://veloramd.example/news', 'tel:+6325550100']);
 });
 
 journey('a session that can no longer be renewed leads back to the sign-in', {}, async (steps) => {

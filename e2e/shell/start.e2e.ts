@@ -4,6 +4,7 @@ import { openWithSession } from '../auth/person';
 import { journey, type Journey } from '../journey';
 
 const walkthrough = ({ page }: Journey) => page.getByRole('button', { name: 'Get Started' });
+const update = ({ page }: Journey) => page.getByText('Update your VeloraMD SuperApp to the latest version');
 const pad = ({ page }: Journey) => page.getByText('Never share your MPIN with anyone');
 
 journey('a first start shows the walkthrough, a phone with a session the MPIN pad', {}, async (steps) => {
@@ -15,11 +16,28 @@ journey('a first start shows the walkthrough, a phone with a session the MPIN pa
 
 journey('a newer version in the store comes first, even in maintenance', {}, async (steps) => {
   const { page, open, phone, sandbox } = steps;
-  await sandbox.change({ storeVersion: '2.0.0' });
+  await sandbox.change({ storeVersion: '2.0.0', appStatus: { maintenance: true } });
+  await sandbox.rule({ name: '/store/android', delayMs: 500 });
   await open();
-  await page.getByText('Update your VeloraMD SuperApp to the latest version').waitFor();
+  await update(steps).waitFor();
+  await sandbox.change({ appStatus: { maintenance: false } });
+  await sandbox.change({ appStatus: { maintenance: true } });
+  await phone('openLink', 'vlrplus://order/7');
   await page.getByRole('button', { name: 'Update now!' }).click();
   assert.match(String(await phone('opened')), /\/store\/android$/);
+  await update(steps).waitFor();
+});
+
+journey('a store that answers late still leads to the update', {}, async (steps) => {
+  const { page, open, sandbox } = steps;
+  await page.clock.install();
+  await sandbox.change({ storeVersion: '2.0.0' });
+  await sandbox.rule({ name: '/store/android', delayMs: 1500, times: 1 });
+  await open();
+  await page.getByLabel('Loading').waitFor();
+  await page.clock.runFor(5000);
+  await walkthrough(steps).waitFor();
+  await update(steps).waitFor();
 });
 
 journey('maintenance takes every screen away and leads on when it ends', {}, async (steps) => {
@@ -73,7 +91,7 @@ journey('a silent backend keeps nobody waiting', { expectErrors: /Failed to load
 });
 
 journey('without a connection the app opens and says so', { expectErrors: /ERR_|WebSocket/ }, async (steps) => {
-  const { page, phone } = steps;
+  const { page, phone, sandbox } = steps;
   await openWithSession(steps);
   await phone('online', false);
   const notice = page.getByText('No Internet Connection Detected');
@@ -84,6 +102,11 @@ journey('without a connection the app opens and says so', { expectErrors: /ERR_|
   await phone('online', true);
   await notice.waitFor({ state: 'detached' });
   await pad(steps).waitFor();
+
+  await sandbox.change({ storeVersion: '2.0.0' });
+  await phone('online', false);
+  await page.getByRole('button', { name: 'Try Again' }).click();
+  await update(steps).waitFor();
 });
 
 journey('a beta build ends when the live service has opened', { settings: { APP_ENV: 'beta' } }, async (steps) => {

@@ -56,6 +56,19 @@ function resendVerificationEmailV2(_: unknown, __: unknown, { caller: { user, nu
   return user;
 }
 
+const consentsOf = ({ _id, consents }: Profile) => ({
+  consents: [
+    { _id: `${_id}-promotions`, type: 'PROMOTIONS', description: 'Offers and deals', isActive: true, hasUsersConsent: consents.offersAndDeals },
+    { _id: `${_id}-personal-info`, type: 'PERSONAL_INFO', description: 'Anonymized data', isActive: true, hasUsersConsent: consents.personalInfo ?? false },
+  ],
+});
+
+function updateUserConsents(_: unknown, { input }: { input: { promotions?: boolean; personalInfo?: boolean } }, { caller: { user } }: Context) {
+  const { promotions = user.consents.offersAndDeals, personalInfo = user.consents.personalInfo } = input;
+  user.consents = { ...user.consents, offersAndDeals: promotions, personalInfo };
+  return consentsOf(user);
+}
+
 export const profileResolvers = {
   Query: {
     fetchUserDataV2: (_: unknown, __: unknown, { caller }: Context) => caller.user,
@@ -67,10 +80,12 @@ export const profileResolvers = {
     }),
     tokenizedPaymentCards: (_: unknown, __: unknown, { caller }: Context) => world.cards[caller.number] ?? [],
     resendVerificationEmailV2,
+    getUserConsents: (_: unknown, __: unknown, { caller }: Context) => consentsOf(caller.user),
   },
   Mutation: {
     updateUserProfile,
     uploadUserProfilePhoto,
+    updateUserConsents,
     saveUserNotificationToken(_: unknown, { fcmToken }: { fcmToken: string }, { caller }: Context) {
       world.pushTokens[fcmToken] = caller.user._id;
       return true;

@@ -40,7 +40,7 @@ export type Profile = {
   geolocation?: { longitude: number; latitude: number };
   addressBreakdown?: { type: string; value: string }[];
   documents: UserDocument[];
-  consents: { offersAndDeals: boolean; termsAndPolicy: boolean };
+  consents: { offersAndDeals: boolean; termsAndPolicy: boolean; personalInfo?: boolean };
 };
 
 export type Account = {

@@ -41,6 +41,10 @@ const texts: Record<string, [title: string, text: string]> = {
     'Privacy policy',
     'What you type into this development build stays in the memory of the computer that runs it, and is gone when that stops. Please do not enter real health data. The privacy policy of the live service takes the place of this page.',
   ],
+  'frequently-asked-questions-vlr': [
+    'Frequently asked questions',
+    'How do I see a doctor? How do I pay? Who sees my records? The answers of the live service take the place of this page.',
+  ],
   'beta-report': ['Report a problem', 'The form for beta testers stands here in the live service.'],
 };
 

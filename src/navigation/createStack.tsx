@@ -1,7 +1,8 @@
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 
+import { SheetProvider } from '../components/overlays/Sheet';
 import { HiddenScreens } from './HiddenScreens';
 
 type StackState = StackNavigationState<ParamListBase>;
@@ -40,6 +41,8 @@ const screenOptions: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: '#FFFFFF' },
 };
 
+const withSheets = ({ children }: { children: ReactNode }) => <SheetProvider>{children}</SheetProvider>;
+
 /** A stack of the app: no header, no swipe-back, lazy screens, and the one `navigate` behaviour. */
 export function createStack<Params extends ParamListBase>(screens: Record<keyof Params & string, StackScreen>) {
   const Stack = createNativeStackNavigator<ParamListBase>();
@@ -49,7 +52,12 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
     return (
       <>
         <HiddenScreens />
-        <Stack.Navigator initialRouteName={initialRouteName} screenOptions={screenOptions} UNSTABLE_router={returnToExisting}>
+        <Stack.Navigator
+          initialRouteName={initialRouteName}
+          screenOptions={screenOptions}
+          screenLayout={withSheets}
+          UNSTABLE_router={returnToExisting}
+        >
           {entries.map(([name, { getComponent, options }]) => (
             <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />
           ))}

@@ -29,8 +29,8 @@ export function enterApp(dashboardParams?: { verifyEmail?: boolean }): void {
   else resetTo(dashboard);
 }
 
-/** Closes the app for a screen from which only a new sign-in leads back. What comes from outside waits for that. */
-export function leaveApp(route: 'LoginQuick' | 'Maintenance' | 'BetaClose'): void {
+/** Closes the app for a screen from which only a new start or sign-in leads back. What comes from outside waits for that. */
+export function leaveApp(route: 'LoginQuick' | 'Maintenance' | 'BetaClose' | 'AppversionUpdate'): void {
   LockStore.lock();
   InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
   resetTo(route);

@@ -10,7 +10,7 @@ test.each([
   expect(linkTarget(address)).toMatchObject({ name, params });
 });
 
-test.each(['', 'vlrplus://', 'vlrplus://order', 'vlrplus://order/', 'vlrplus://order/%E0%A4%A', 'vlrplus://Dashboard', 'https://order/42', 'vlrplus://cancel-ondemand/1'])(
+test.each(['', 'vlrplus://', 'vlrplus://order', 'vlrplus://order/', 'vlrplus://order/%E0%A4%A', 'vlrplus://order/\uD83D', 'vlrplus://Dashboard', 'https://order/42', 'vlrplus://cancel-ondemand/1'])(
   '%p leads nowhere',
   (address) => expect(linkTarget(address)).toBeNull(),
 );

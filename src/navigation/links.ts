@@ -48,6 +48,8 @@ function match(pattern: string, path: string): Texts | null {
 export function linkTarget(address: string, given: Texts = {}): LinkTarget | null {
   if (!address.startsWith(scheme)) return null;
   try {
+    // Raises an error for half a character, which no param may carry on.
+    encodeURI(address);
     const [path, query = ''] = address.slice(scheme.length).split('#')[0].split('?');
     for (const [pattern, name] of Object.entries(table)) {
       const found = match(pattern, path.replace(/\/$/, ''));
@@ -57,7 +59,7 @@ export function linkTarget(address: string, given: Texts = {}): LinkTarget | nul
       return { name, params: screen ? { screen, params } : params };
     }
   } catch {
-    // A badly escaped address leads nowhere.
+    // A broken address leads nowhere.
   }
   return null;
 }

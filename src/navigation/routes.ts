@@ -5,13 +5,24 @@ import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
+import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
 import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
-export type RootParams = ShellParams & AuthParams & DashboardParams & DoctorsParams & LegacyParams & PharmacyParams & PlacesParams & SupportParams & GalleryParams & UnbuiltParams;
+export type RootParams = ShellParams &
+  AuthParams &
+  DashboardParams &
+  DoctorsParams &
+  LegacyParams &
+  PharmacyParams &
+  PlacesParams &
+  ProfileParams &
+  SupportParams &
+  GalleryParams &
+  UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
 type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
@@ -35,6 +46,6 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...legacyRoutes,
   ...pharmacyRoutes,
   ...placesRoutes,
-  ...supportRoutes,
+  ...profileRoutes,
   ...galleryRoutes,
 };

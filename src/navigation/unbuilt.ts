@@ -22,8 +22,7 @@ const names = [
   // Global search
   'Search', 'SearchFilter',
   // Profile, settings and account
-  'Profile', 'ProfileDetails', 'MpinContinue', 'ProfileUpdateCredential', 'UpdatePersonalInfo', 'Setting', 'WebView',
-  'Consent', 'DeleteProfileDetails', 'WhydoYouWantToDelete', 'ProfileUpdateMpin',
+  'DeleteProfileDetails', 'WhydoYouWantToDelete',
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',

@@ -3,7 +3,7 @@ import { useSnapshot } from 'valtio';
 
 import { noInternet } from '../assets/images/images';
 import { DialogCard } from '../components/overlays/DialogCard';
-import { resetTo } from '../navigation/navigationRef';
+import { leaveApp } from '../navigation/followLink';
 import { connection } from '../platform/connection';
 import { isListingNewer, readAppStatus } from '../services/AppStatusApi';
 import { FrameStore } from '../stores/FrameStore';
@@ -24,7 +24,7 @@ export function NoInternetConnectionModal() {
       setOnline(await connection.refresh());
     });
     // What the start of the app couldn't ask for without a connection.
-    if (await isListingNewer()) resetTo('AppversionUpdate');
+    if (await isListingNewer()) leaveApp('AppversionUpdate');
     else await readAppStatus();
   }
 

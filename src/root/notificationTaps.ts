@@ -14,6 +14,9 @@ function chatPayload({ sendbird, ...data }: Record<string, unknown>): ChatPayloa
   return (sendbird ?? data) as ChatPayload;
 }
 
+/** Pages, the stores, mails and calls: no push may run anything else on the phone. */
+const harmless = /^(https?:\/\/|market:|itms-apps:|mailto:|tel:)/i;
+
 const handled = new Set<string>();
 
 /** Leads to what a tapped notification is about, each tap once. */
@@ -22,7 +25,7 @@ export function handleTap({ id, data }: TappedNotification): void {
   handled.add(id);
   try {
     if (typeof data.url_link === 'string' && data.url_link) {
-      if (/^https?:\/\//i.test(data.url_link)) outside.open(data.url_link);
+      if (harmless.test(data.url_link)) outside.open(data.url_link);
       return;
     }
     const chat = chatPayload(data);

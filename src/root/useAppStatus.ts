@@ -4,7 +4,8 @@ import { useSnapshot } from 'valtio';
 
 import { APP_STATUS_SUBSCRIPTIONS } from '../graphql/appStatus';
 import { leaveApp } from '../navigation/followLink';
-import { isBetaBuild } from '../services/AppStatusApi';
+import { currentRoute } from '../navigation/navigationRef';
+import { closedBy } from '../services/AppStatusApi';
 import { PerformanceTraces } from '../services/PerformanceTraces';
 import { AppStatusStore, writeAppStatus } from '../stores/AppStatusStore';
 
@@ -21,11 +22,9 @@ export function useAppStatus(): void {
   });
 
   useEffect(() => {
-    if (maintenance) leaveApp('Maintenance');
-  }, [maintenance]);
-
-  // The second of the two: a beta build that has ended stays ended, maintenance or not.
-  useEffect(() => {
-    if (isBetaBuild() && appStatus === 'production') leaveApp('BetaClose');
-  }, [appStatus]);
+    const screen = closedBy({ maintenance, appStatus });
+    const route = currentRoute()?.name;
+    // A start looks at the status by itself, after the store's answer; and nothing leads past an update that is due.
+    if (screen && route !== screen && route !== 'Splash' && route !== 'AppversionUpdate') leaveApp(screen);
+  }, [maintenance, appStatus]);
 }

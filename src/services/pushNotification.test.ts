@@ -34,6 +34,7 @@ describe('a push becomes a notification', () => {
     ['chat, nobody signed in', chat({ recipient: {} }), { userId: null }],
     ['the chat that is on screen', chat(), { foreground: true, openChat: 'desk/1' }],
     ['no data', { notification: { title: 'T' } }, {}],
+    ['no text', { data: { link: 'vlrplus://order/7' } }, {}],
   ])('nothing: %s', (_name, message, changes) => {
     expect(pushNotification(message, { ...situation, ...changes })).toBeNull();
   });

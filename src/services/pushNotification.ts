@@ -13,6 +13,11 @@ type Situation = {
 
 /** The notification that a push becomes, or null when it shows nothing. */
 export function pushNotification(message: PushMessage, situation: Situation): NotificationRequest | null {
+  const request = notificationOf(message, situation);
+  return request?.title || request?.body ? request : null;
+}
+
+function notificationOf(message: PushMessage, situation: Situation): NotificationRequest | null {
   const { data, notification } = message;
   if (!data) return null;
   const { userId, foreground } = situation;

@@ -19,3 +19,13 @@ export function formatDay(day: Moment, pattern: DatePattern): string {
   const date = dayjs.utc(day ?? null);
   return date.isValid() ? date.format(pattern) : '';
 }
+
+/** The Philippines keep one time all year. */
+const MANILA = 8;
+
+/** A stored birthday as a calendar day at 00:00 UTC. One with a time is the day on which it falls in the Philippines. */
+export function storedDay(birthday: string | null | undefined): Date | undefined {
+  const moment = dayjs.utc(birthday ?? null);
+  if (!birthday || !moment.isValid()) return undefined;
+  return (birthday.includes('T') ? moment.add(MANILA, 'hour') : moment).startOf('day').toDate();
+}

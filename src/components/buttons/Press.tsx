@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { Pressable, StyleSheet, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -10,30 +9,20 @@ export type PressProps = Omit<PressableProps, 'style'> & {
   feedback?: keyof typeof feedbacks;
 };
 
-/** The press surface of every control: answers a touch at once, and takes no second one while the work of the first runs. */
+/** The press surface of every control: answers a touch at once. What takes longer runs in a `useAction`, once at a time. */
 export function Press({ style, disabled, onPress, role = 'button', feedback = 'shrink', ...rest }: PressProps) {
-  const working = useRef(false);
-
-  function press(event: GestureResponderEvent) {
-    if (working.current) return;
-    const work = onPress?.(event) as unknown as Promise<unknown> | undefined;
-    if (typeof work?.finally !== 'function') return;
-    working.current = true;
-    void work.finally(() => void (working.current = false));
-  }
-
   // Browsers press by the space bar only what has the role of a button.
   function onKeyDown(event: { key: string; preventDefault: () => void }) {
     if (event.key !== ' ' || role === 'button' || role === 'link' || disabled) return;
     event.preventDefault();
-    press(event as unknown as GestureResponderEvent);
+    onPress?.(event as unknown as GestureResponderEvent);
   }
 
   return (
     <Pressable
       role={role}
       disabled={disabled}
-      onPress={press}
+      onPress={onPress}
       {...rest}
       {...{ onKeyDown }}
       style={({ pressed }) => [styles.focusRing, feedback === 'dim' && styles.sign, style, pressed && feedbacks[feedback]]}

@@ -18,11 +18,15 @@ type Props = {
   /** In place of a toast, when that fails. */
   onFailure?: (failure: unknown) => void;
   /** Called in place of a message when no try is left: back to the first step. */
-  onLastMismatch: () => void;
+  onLastMismatch?: () => void;
   /** How many entries may differ on one visit. */
   tries?: number;
+  /** Says while typing whether the entries differ; the button then takes only one that matches. */
+  judgeWhileTyping?: boolean;
   onBack?: () => void;
 };
+
+const DIFFERS = 'MPIN does not match. Please try again';
 
 /** The second step of choosing an MPIN: the same four digits again. */
 export function ConfirmMpin({
@@ -35,6 +39,7 @@ export function ConfirmMpin({
   onFailure,
   onLastMismatch,
   tries = 3,
+  judgeWhileTyping = false,
   onBack,
 }: Props) {
   const input = useRef<InputPINRef>(null);
@@ -44,14 +49,14 @@ export function ConfirmMpin({
 
   function onChange(entry: string) {
     setPin(entry);
-    setError('');
+    setError(judgeWhileTyping && entry.length === 4 && entry !== expected ? DIFFERS : '');
   }
 
   function onMismatch() {
     const left = tries - mismatches - 1;
     setMismatches(mismatches + 1);
-    if (left <= 0) return onLastMismatch();
-    setError(left === 1 ? 'MPIN does not match. You have one last attempt.' : 'MPIN does not match. Please try again');
+    if (left <= 0) return onLastMismatch?.();
+    setError(left === 1 ? 'MPIN does not match. You have one last attempt.' : DIFFERS);
     input.current?.focus();
   }
 
@@ -66,7 +71,7 @@ export function ConfirmMpin({
   );
 
   return (
-    <Question title={title} text={text} onBack={onBack} button={{ title: button, onPress: onNext, disabled: pin.length !== 4, busy }}>
+    <Question title={title} text={text} onBack={onBack} button={{ title: button, onPress: onNext, disabled: pin.length !== 4 || (judgeWhileTyping && error !== ''), busy }}>
       <InputPIN ref={input} length={4} value={pin} onChange={onChange} secure autoFocus error={error !== ''} />
       <FieldError>{error}</FieldError>
     </Question>

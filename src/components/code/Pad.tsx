@@ -27,6 +27,13 @@ function useKeySize(): number {
   return Math.max(44, Math.min(70, (height - top - bottom - BESIDE) / 5));
 }
 
+/** An MPIN's entry after a press on the pad. */
+export function pressed(entry: string, char: string): string {
+  if (char === 'C') return '';
+  if (char === 'del') return entry.slice(0, -1);
+  return entry.length < 4 ? entry + char : entry;
+}
+
 type Props = {
   /** Given the key's digit, "C" or "del". */
   onPadPress: (char: string) => void;

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Keyboard, KeyboardAvoidingView, Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+
+import { FormScroll } from './FormScroll';
 
 /** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
 export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
@@ -12,9 +14,7 @@ export function KeyboardAvoidingWrapper({ children, scrollable = true }: { child
   return (
     <KeyboardAvoidingView style={styles.fill} behavior="padding">
       {scrollable ? (
-        <ScrollView contentContainerStyle={styles.grow} bounces={false} keyboardShouldPersistTaps="handled">
-          {body}
-        </ScrollView>
+        <FormScroll>{body}</FormScroll>
       ) : (
         body
       )}
@@ -22,4 +22,4 @@ export function KeyboardAvoidingWrapper({ children, scrollable = true }: { child
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, grow: { flexGrow: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
@@ -7,6 +7,7 @@ import { BackOrCloseButton } from '../buttons/BackOrCloseButton';
 import { NextButton } from '../buttons/NextButton';
 import { Text } from '../Text';
 import type { Busy } from '../useAction';
+import { FormScroll } from './FormScroll';
 import { PageFoot } from './PageFoot';
 
 type Props = {
@@ -19,16 +20,18 @@ type Props = {
   button: { title: string; onPress: () => void; disabled?: boolean; busy?: Busy };
   /** Without it no back arrow shows: whoever frames the page has one. */
   onBack?: () => void;
+  /** A cross that leaves the flow, in place of the arrow. */
+  isCloseIcon?: boolean;
 };
 
 /** A page that asks for one thing: the way back, the question, the answer's field, and the button above the keyboard. */
-export function Question({ step, title, text, children, button, onBack }: Props) {
+export function Question({ step, title, text, children, button, onBack, isCloseIcon }: Props) {
   return (
     <View style={styles.page}>
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
+      <FormScroll contentContainerStyle={styles.content}>
         {onBack && (
           <View style={styles.back}>
-            <BackOrCloseButton onPress={onBack} />
+            <BackOrCloseButton onPress={onBack} isCloseIcon={isCloseIcon} />
           </View>
         )}
         {step && (
@@ -45,7 +48,7 @@ export function Question({ step, title, text, children, button, onBack }: Props)
           </Text>
         ) : null}
         <View style={styles.answer}>{children}</View>
-      </ScrollView>
+      </FormScroll>
       <PageFoot>
         <NextButton {...button} />
       </PageFoot>
@@ -64,7 +67,6 @@ export function FieldError({ children }: { children: string }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  scroll: { flex: 1 },
   content: { gap: space(2), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
   back: { alignSelf: 'flex-start', marginBottom: space(2) },
   answer: { gap: space(2), marginTop: space(4) },

@@ -6,6 +6,7 @@ import { AuthService } from '../../services/AuthService';
 import { obscureEmail } from '../../utils/CommonUtils';
 import { closeThen } from '../../utils/flow';
 import { Text } from '../Text';
+import { useAction } from '../useAction';
 import { DialogCard } from './DialogCard';
 
 type Props = { open: boolean; close: () => void; email?: string };
@@ -14,11 +15,14 @@ type Props = { open: boolean; close: () => void; email?: string };
 export function CheckInbox({ open, close, email }: Props) {
   const navigation = useNavigation();
 
-  async function onOkay() {
-    close();
-    const mobileNumber = await AuthService.getMobileNumber();
-    await closeThen(150, () => navigation.navigate('EmailVerifyOTP', { mobileNumber, email }));
-  }
+  const { run: onOkay } = useAction(
+    async () => {
+      close();
+      const mobileNumber = await AuthService.getMobileNumber();
+      return () => closeThen(150, () => navigation.navigate('EmailVerifyOTP', { mobileNumber, email }));
+    },
+    { spinner: false },
+  );
 
   return (
     <DialogCard

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
+import { useIsCovered } from '../../navigation/useIsCovered';
 import { LoadingStore } from '../../stores/LoadingStore';
 import { DialogBack, useLayer, type LayerProps } from './layers';
 import { LayerWindow } from './LayerWindow';
@@ -8,9 +9,14 @@ import { LoadingModal } from './LoadingModal';
 import { SheetProvider } from './Sheet';
 import { ToastHost } from './ToastHost';
 
-/** A window over the whole screen: every dialog is drawn in one. Sheets that open from a dialog lie in its window too. */
+/**
+ * A window over the whole screen: every dialog is drawn in one. Sheets that open from a dialog lie in its window too.
+ * A screen's dialog goes out of sight while another route lies above it.
+ */
 export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
-  const layer = useLayer(open);
+  const isCovered = useIsCovered({ byDialogs: true });
+  const isShown = open && !isCovered;
+  const layer = useLayer(isShown);
   const [closers] = useState<(() => void)[]>([]);
 
   function goBack() {
@@ -19,7 +25,7 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
   }
 
   return (
-    <LayerWindow open={open} motion={motion} onBack={goBack}>
+    <LayerWindow open={isShown} motion={motion} onBack={goBack}>
       <GestureHandlerRootView style={{ flex: 1 }} accessibilityViewIsModal>
         <DialogBack value={closers}>
           <SheetProvider>{children}</SheetProvider>

@@ -5,6 +5,8 @@ import { CLOSING, usePresence } from './usePresence';
 
 type Props = {
   open: boolean;
+  /** Out of sight for now; what was typed in it stays. */
+  hidden?: boolean;
   children: ReactNode;
   motion?: 'fade' | 'slide' | 'none';
   label?: string;
@@ -23,18 +25,18 @@ dialog.layer.none { transition: none }
 `;
 
 /** The browser's own dialog as wide as the window: what lies below can't be reached, and the focus returns on closing. */
-export function ModalDialog({ open, children, motion = 'fade', label }: Props) {
+export function ModalDialog({ open, hidden = false, children, motion = 'fade', label }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   const isPresent = usePresence(open);
 
   useLayoutEffect(() => {
     const element = dialog.current;
-    if (!open || !element) return undefined;
+    if (!open || hidden || !element) return undefined;
     element.setAttribute('autofocus', '');
     element.showModal();
     element.setAttribute('aria-label', label || element.innerText.trim().split('\n')[0] || 'Dialog');
     return () => element.close();
-  }, [open, label]);
+  }, [open, hidden, label]);
 
   if (!isPresent) return null;
   return createPortal(

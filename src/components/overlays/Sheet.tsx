@@ -18,6 +18,7 @@ import { DialogBack } from './layers';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { sheetSwitch } from './sheetSwitch';
 
+/** Stands around each screen, which its sheets cover, and with it they lie under the screens that open above. */
 export const SheetProvider = BottomSheetModalProvider;
 /** A list or long text inside a sheet: its pull and the sheet's own go together. */
 export const SheetScrollView = BottomSheetScrollView;
@@ -41,10 +42,12 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
       return () => void dialog.splice(dialog.indexOf(dismiss), 1);
     }
     return backKey.add(() => {
+      // Under another route the key belongs to that.
+      if (navigation && !navigation.isFocused()) return false;
       dismiss();
       return true;
     });
-  }, [isShown, dismiss, dialog]);
+  }, [isShown, dismiss, dialog, navigation]);
 
   const renderBackdrop = useCallback(
     ({ animatedIndex, style }: BottomSheetBackdropProps) => <Backdrop animatedIndex={animatedIndex} style={style} close={dismiss} />,
@@ -78,7 +81,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
         onChange?.(-1);
       }}
     >
-      {/* The content is drawn at the root: it still belongs to the screen that opened it. */}
+      {/* The content is drawn beside the screen: it still belongs to the route that opened it, a tab for instance. */}
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>
           <Body>{children}</Body>

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { biometricsEnable } from '../../assets/images/images';
 import { DialogCard } from '../../components/overlays/DialogCard';
 import { closeToasts, showToast } from '../../components/overlays/toast';
+import { useAction } from '../../components/useAction';
 import { biometrics } from '../../platform/biometrics';
 import { AuthService } from '../../services/AuthService';
 import { BioMetricStatusEnum } from '../../services/auth/types';
@@ -21,18 +22,20 @@ export function BiometricEnableModal({ open, setOpen }: Props) {
 
   async function enable() {
     closeToasts();
-    if (!(await biometrics.isEnrolled())) return;
+    if (!(await biometrics.isEnrolled())) return undefined;
     const { success, error, warning } = await biometrics.prompt({ message: 'Verify to enable biometrics', cancelLabel: 'Cancel' });
     if (!success) return showToast(error === 'user_cancel' ? 'User cancelled' : (warning ?? 'Biometrics could not be verified'));
     await AuthService.setBiometricsEnabled(BioMetricStatusEnum.ENABLED);
     setOpen(false);
-    await closeThen(150, () => navigation.navigate('BiometricsEnabled'));
+    return () => closeThen(150, () => navigation.navigate('BiometricsEnabled'));
   }
 
   async function later() {
     await AuthService.setBiometricsEnabled(BioMetricStatusEnum.DISABLED);
     setOpen(false);
   }
+
+  const choice = useAction((choose: typeof enable | typeof later) => choose(), { spinner: false });
 
   return (
     <DialogCard
@@ -41,8 +44,8 @@ export function BiometricEnableModal({ open, setOpen }: Props) {
       title="Easier and faster login with biometrics"
       text="Enjoy our services without having to enter your MPIN."
       buttons={[
-        { label: 'Enable Biometrics Login', onPress: enable },
-        { label: 'Enable later', onPress: later, plain: true },
+        { label: 'Enable Biometrics Login', onPress: () => choice.run(enable) },
+        { label: 'Enable later', onPress: () => choice.run(later), plain: true },
       ]}
       onClose={() => setOpen(false)}
     />

@@ -1,13 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../assets/tokens';
+import { Colors } from '../../assets/colors';
+import { radii, space } from '../../assets/tokens';
 import { UploadOptionsModal } from '../../components/attachments/UploadOptionsModal';
 import { BirthDate } from '../../components/dates/BirthDate';
 import { DateFormSelector } from '../../components/dates/DateFormSelector';
 import { TextField } from '../../components/inputs/TextField';
 import { BottomModal } from '../../components/overlays/BottomModal';
 import { BottomSheetModalWithBackDrop } from '../../components/overlays/BottomSheetModalWithBackDrop';
+import { dim } from '../../components/overlays/Centered';
 import { CustomBackdrop } from '../../components/overlays/CustomBackdrop';
 import { OptionList } from '../../components/overlays/OptionList';
 import { Sheet } from '../../components/overlays/Sheet';
@@ -21,7 +24,18 @@ const sexes = [
   { value: 'F', label: 'Female' },
 ] as const;
 
+function ADialog() {
+  const navigation = useNavigation();
+  return (
+    <View style={styles.dialog}>
+      <Text>A route over the sheet</Text>
+      <Opener label="Leave the route" onPress={navigation.goBack} />
+    </View>
+  );
+}
+
 function Sheets() {
+  const navigation = useNavigation();
   const [open, setOpen] = useState<'usual' | 'options'>();
   const [sex, setSex] = useState<'M' | 'F'>();
   const [at, setAt] = useState(-1);
@@ -48,6 +62,7 @@ function Sheets() {
           </Text>
           <TextField label="Note" hideLabel placeholder="Write a note" />
           <Opener label="Another sheet" onPress={() => over.current?.present()} />
+          <Opener label="Dialog route" onPress={() => navigation.navigate('TransparentModal', { content: <ADialog />, bgColor: dim.blue })} />
           <Opener label="Error toast" onPress={() => toastError('This shows above the sheet')} />
           <Opener label="Close this sheet" onPress={() => tall.current?.dismiss()} />
         </View>
@@ -122,4 +137,5 @@ export const kitSheets: KitSection[] = [
 const styles = StyleSheet.create({
   openers: { gap: space(2) },
   sheet: { gap: space(3), padding: space(5), paddingTop: space(2) },
+  dialog: { gap: space(3), margin: 'auto', padding: space(5), borderRadius: radii.card, backgroundColor: Colors.white },
 });

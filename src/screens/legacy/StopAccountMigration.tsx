@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { useSnapshot } from 'valtio';
 
+import { AppWide } from '../../components/overlays/AppWide';
 import { DialogCard } from '../../components/overlays/DialogCard';
 import { useAction } from '../../components/useAction';
 import { resetTo } from '../../navigation/navigationRef';
@@ -34,14 +35,16 @@ export function StopAccountMigration() {
   }, [open]);
 
   return (
-    <DialogCard
-      open={open}
-      title="Stop account migration"
-      text="Are you sure you don't want to migrate your original VeloraMD account?"
-      buttons={[
-        { label: 'Go back to login page', onPress: stop },
-        { label: 'Continue', onPress: close, plain: true },
-      ]}
-    />
+    <AppWide>
+      <DialogCard
+        open={open}
+        title="Stop account migration"
+        text="Are you sure you don't want to migrate your original VeloraMD account?"
+        buttons={[
+          { label: 'Go back to login page', onPress: stop },
+          { label: 'Continue', onPress: close, plain: true },
+        ]}
+      />
+    </AppWide>
   );
 }

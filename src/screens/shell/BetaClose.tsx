@@ -9,17 +9,17 @@ import { NextButton } from '../../components/buttons/NextButton';
 import { FadedHero } from '../../components/layout/FadedHero';
 import { PageFoot } from '../../components/layout/PageFoot';
 import { Text } from '../../components/Text';
+import { resetTo } from '../../navigation/navigationRef';
 import { outside } from '../../platform/outside';
 import { isBetaBuild, storePage } from '../../services/AppStatusApi';
 import { AppStatusStore } from '../../stores/AppStatusStore';
-import { resetToStart } from './resetToStart';
 
 /** Beta builds end here once the live service has opened. */
 export function BetaClose() {
   const { appStatus } = useSnapshot(AppStatusStore.store);
 
   useEffect(() => {
-    if (isBetaBuild() && appStatus !== 'production') resetToStart();
+    if (isBetaBuild() && appStatus !== 'production') resetTo('Splash');
   }, [appStatus]);
 
   return (

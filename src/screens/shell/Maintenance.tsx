@@ -7,18 +7,18 @@ import { Colors } from '../../assets/colors';
 import { maintenance as cone } from '../../assets/images/images';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
+import { resetTo } from '../../navigation/navigationRef';
 import { outside } from '../../platform/outside';
 import { settings } from '../../services/settings';
 import { AppStatusStore } from '../../stores/AppStatusStore';
-import { resetToStart } from './resetToStart';
 
-const mail = `mailto:${settings.SUPPORT_EMAIL}?subject=mailsubject&body=mailbody`;
+const mail = `mailto:${settings.SUPPORT_EMAIL}`;
 
 export function Maintenance() {
   const { maintenance } = useSnapshot(AppStatusStore.store);
 
   useEffect(() => {
-    if (!maintenance) resetToStart();
+    if (!maintenance) resetTo('Splash');
   }, [maintenance]);
 
   return (

@@ -1,15 +1,24 @@
 import { View } from 'react-native';
 
+import { DialogRoute } from '../../components/overlays/DialogRoute';
 import { useParams } from '../../navigation/useParams';
 
 /** A sheet over the current screen that shows whatever its opener hands over. */
 export function Modal() {
   const params = useParams('Modal');
-  return <View style={{ flex: 1, backgroundColor: 'white' }}>{params.content}</View>;
+  return (
+    <DialogRoute>
+      <View style={{ flex: 1, backgroundColor: 'white' }}>{params.content}</View>
+    </DialogRoute>
+  );
 }
 
 /** The same with the screen below still visible, through an optional tint. */
 export function TransparentModal() {
   const params = useParams('TransparentModal');
-  return <View style={{ flex: 1, backgroundColor: params.bgColor || 'transparent' }}>{params.content}</View>;
+  return (
+    <DialogRoute>
+      <View style={{ flex: 1, backgroundColor: params.bgColor || 'transparent' }}>{params.content}</View>
+    </DialogRoute>
+  );
 }

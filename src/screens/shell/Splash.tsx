@@ -7,30 +7,28 @@ import { StatusBar } from 'expo-status-bar';
 import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
 import { Picture } from '../../components/Picture';
+import { leaveApp } from '../../navigation/followLink';
 import { resetTo } from '../../navigation/navigationRef';
-import { isBetaBuild, isStoreVersionNewer, readAppStatus } from '../../services/AppStatusApi';
+import { closedBy } from '../../services/AppStatusApi';
 import { AuthService } from '../../services/AuthService';
-import { AppStatusStore } from '../../stores/AppStatusStore';
+import { startAnswers } from '../../services/start';
 import { LockStore } from '../../stores/LockStore';
+import { wait } from '../../utils/wait';
 
 /** How long the store and the backend may keep a person waiting before the app opens without them. */
 const PATIENCE = 5000;
 
 async function firstRoute() {
-  const patience = new AbortController();
-  const timer = setTimeout(() => patience.abort(), PATIENCE);
-  const storeVersion = isStoreVersionNewer(patience.signal);
-  const status = readAppStatus(patience.signal);
+  const { isOutdated, status } = startAnswers();
+  const tooLate = wait(PATIENCE);
   // A keychain that can't be read holds no session that could be used.
   const signedIn = await AuthService.getRefreshToken().then(Boolean, () => false);
 
-  if (await storeVersion) return 'AppversionUpdate';
-  await status;
-  clearTimeout(timer);
-  const { maintenance, appStatus } = AppStatusStore.store;
-  if (isBetaBuild() && appStatus === 'production') return 'BetaClose';
-  if (maintenance) return 'Maintenance';
-  return signedIn ? 'LoginQuick' : 'OverView';
+  if (await Promise.race([isOutdated, tooLate])) return 'AppversionUpdate';
+  // A store that answers later still has its say, unless somebody has signed in by then.
+  void isOutdated.then((newer) => newer && !LockStore.store.unlocked && leaveApp('AppversionUpdate'));
+  await Promise.race([status, tooLate]);
+  return closedBy() ?? (signedIn ? 'LoginQuick' : 'OverView');
 }
 
 /** The first screen of every start: decides where the start leads. */

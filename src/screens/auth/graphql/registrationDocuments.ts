@@ -7,18 +7,7 @@ import type {
   FetchRegistrationQueryVariables,
   SubmitUserRegistrationV2Mutation,
   SubmitUserRegistrationV2MutationVariables,
-  ValidateBirthdateQuery,
-  ValidateBirthdateQueryVariables,
 } from './registrationDocuments.generated';
-
-export const VALIDATE_BIRTHDATE: TypedDocumentNode<ValidateBirthdateQuery, ValidateBirthdateQueryVariables> = gql`
-  query ValidateBirthdate($birthdate: Date!, $userType: UserType!) {
-    validateBirthdate(birthdate: $birthdate, userType: $userType) {
-      isValid
-      message
-    }
-  }
-`;
 
 export const CHECK_EMAIL_DUPLICATE: TypedDocumentNode<CheckEmailDuplicateQuery, CheckEmailDuplicateQueryVariables> = gql`
   query CheckEmailDuplicate($emailAddress: String!) {

@@ -6,22 +6,15 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
-import { confirmed } from '../../../services/failure';
+import { replaceMpin } from '../../../services/auth/replaceMpin';
 import { withLoading } from '../../../utils/flow';
-
-async function replaceMpin(pin: string) {
-  const mobileNumber = await AuthService.getMobileNumber();
-  // The questions before may have taken longer than an access token lives.
-  await AuthService.refreshTokens();
-  confirmed(await AuthService.updateMPIN(mobileNumber, pin));
-}
 
 export function ConfirmNewMPIN() {
   const navigation = useNavigation();
   const { pin } = useParams('LoginConfirmNewMPIN');
 
   async function onConfirmed() {
-    await withLoading(() => replaceMpin(pin));
+    await withLoading(async () => replaceMpin(await AuthService.getMobileNumber(), pin));
     return () => resetTo('LoginMPINUpdated');
   }
 

@@ -8,6 +8,7 @@ import { Press } from '../../../components/buttons/Press';
 import { closeToasts, showToast } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { enterApp } from '../../../navigation/followLink';
 import { biometrics } from '../../../platform/biometrics';
 import { AuthService } from '../../../services/AuthService';
@@ -24,18 +25,17 @@ export function Biometrics() {
     AuthService.getBiometricsStatus().then((status) => setEnabled(status === BioMetricStatusEnum.ENABLED));
   }, []);
 
-  async function prompt() {
-    try {
+  const { run: prompt } = useAction(
+    async () => {
       if (!(await AuthService.getRefreshToken()) || !(await biometrics.isEnrolled())) return;
       if (!navigation.isFocused()) return;
       closeToasts();
       const { success, warning } = await biometrics.prompt({ message: 'Login with your Biometrics', cancelLabel: 'USE MPIN' });
       if (success && navigation.isFocused()) enterApp();
       else if (warning) showToast(warning);
-    } catch {
-      showToast('Something went wrong');
-    }
-  }
+    },
+    { spinner: false, onFailure: () => showToast('Something went wrong') },
+  );
 
   const promptOnce = useEffectEvent(() => {
     if (prompted.current) return;

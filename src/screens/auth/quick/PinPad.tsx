@@ -19,10 +19,10 @@ import { NotSent } from '../../../services/failure';
 import { LONGER } from '../../../stores/LoadingStore';
 import { RefreshTokenExpiredStore, ReloginStore } from '../../../stores/openStores';
 import { closeThen } from '../../../utils/flow';
-import { Pad } from '../../../components/code/Pad';
+import { Pad, pressed } from '../../../components/code/Pad';
 import { useAction } from '../../../components/useAction';
 import { MpinNotSetModal } from './MpinNotSetModal';
-import { useLockOut } from './useLockOut';
+import { useLockOut } from '../../../components/code/useLockOut';
 import { useSessionCheck } from './useSessionCheck';
 
 type Props = {
@@ -32,19 +32,13 @@ type Props = {
   onLocked?: () => void;
 };
 
-function press(entry: string, char: string): string {
-  if (char === 'C') return '';
-  if (char === 'del') return entry.slice(0, -1);
-  return entry.length < 4 ? entry + char : entry;
-}
-
 /** Asks for the MPIN and has the backend judge it: it alone counts the tries and locks. */
 export function PinPad({ onSuccess, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [message, setMessage] = useState('');
   const { locked, lockUntil, onTimeout } = useLockOut();
   const [mpinNotSet, setMpinNotSet] = useState(false);
-  const onPadPress = useCallback((char: string) => setEntry((before) => press(before, char)), []);
+  const onPadPress = useCallback((char: string) => setEntry((before) => pressed(before, char)), []);
   const navigation = useNavigation();
   useSessionCheck();
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Controller, useForm, useWatch } from 'react-hook-form';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
@@ -9,6 +9,7 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
 import { Select } from '../../../components/inputs/Select';
+import { FormScroll } from '../../../components/layout/FormScroll';
 import { BottomModal } from '../../../components/overlays/BottomModal';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -82,7 +83,7 @@ export function RegistrationForm({ next }: { next: () => void }) {
 
   return (
     <View style={styles.page}>
-      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <FormScroll contentContainerStyle={styles.content}>
         <View style={styles.head}>
           <Text role="heading" font="Gilroy-Bold" size="2xl">
             Personal Information
@@ -169,7 +170,7 @@ export function RegistrationForm({ next }: { next: () => void }) {
           </Text>
           <Consents />
         </View>
-      </ScrollView>
+      </FormScroll>
       <View style={styles.foot}>
         <NextButton title="Next" onPress={onNext} busy={busy} disabled={refused || !isComplete(values)} />
       </View>

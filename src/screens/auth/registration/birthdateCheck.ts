@@ -1,5 +1,5 @@
 import { client } from '../../../services/client';
-import { VALIDATE_BIRTHDATE } from '../graphql/registrationDocuments';
+import { VALIDATE_BIRTHDATE } from '../../../graphql/ValidateBirthdate';
 import { registrationRequest } from '../../../services/auth/registrationRequest';
 
 /** The backend's word on whether a person born then may have an account. */

@@ -6,6 +6,7 @@ import { useSnapshot } from 'valtio';
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { type DeliveryAddressEntry, LOCATION_SERVICEABLE } from '../../../graphql/AddressQueries';
 import { showAlert } from '../../../platform/alert';
 import { location } from '../../../platform/location';
@@ -49,12 +50,15 @@ export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
     if (!loading && !first && Longlat && !LocationStore.store.CurrentLocation.AddressDetails) void locate(Longlat);
   }, [loading, first, Longlat]);
 
-  async function handleLocationAccess() {
-    if (!(await location.askPermission())) return showAlert({ title: 'Permission', message: 'Permission to access location' });
-    const position = await location.current().catch(() => null);
-    if (position) LocationStore.setCurrentLocation({ Longlat: position });
-    else showAlert({ title: 'Your position could not be found', message: 'Search for your address instead, or try again outside.' });
-  }
+  const { run: handleLocationAccess } = useAction(
+    async () => {
+      if (!(await location.askPermission())) return showAlert({ title: 'Permission', message: 'Permission to access location' });
+      const position = await location.current().catch(() => null);
+      if (position) return LocationStore.setCurrentLocation({ Longlat: position });
+      return showAlert({ title: 'Your position could not be found', message: 'Search for your address instead, or try again outside.' });
+    },
+    { spinner: false },
+  );
 
   return (
     <Section title="Current Location">

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
@@ -8,6 +8,7 @@ import { BackButton } from '../../../components/buttons/BackButton';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
+import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Text } from '../../../components/Text';
 import type { Busy } from '../../../components/useAction';
@@ -51,7 +52,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
           Add new address
         </Text>
       </View>
-      <ScrollView bounces={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+      <FormScroll contentContainerStyle={styles.form}>
         <Input
           label="Name"
           errorLabel={tried && !name}
@@ -96,7 +97,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
           value={driverNotes}
           onChangeText={(text) => onChange({ driverNotes: text })}
         />
-      </ScrollView>
+      </FormScroll>
       <View style={styles.foot}>
         <NextButton title={busy ? 'Saving...' : 'Save address'} onPress={onSubmit} disabled={busy !== false} />
         {deletable && (

@@ -1,7 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
-import { OtpTimerStore } from '../../../stores/OtpTimerStore';
+import { OtpTimerStore } from '../../stores/OtpTimerStore';
 
 /** Keeps the pad closed until the time that the backend names. */
 export function useLockOut() {

@@ -1,0 +1,105 @@
+import assert from 'node:assert/strict';
+
+import { MARIA, openWithSession, pressPad, typeCode } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object } }> };
+
+async function openMe(steps: Journey) {
+  await openWithSession(steps);
+  await pressPad(steps, '1234');
+  await steps.page.getByRole('navigation').waitFor();
+  await steps.phone('goTo', 'Profile');
+  await steps.page.getByText('Maria Santos').waitFor();
+}
+
+const stored = async ({ sandbox }: Journey) => (await sandbox.world<World>()).accounts[MARIA].profile;
+const choose = ({ page }: Journey, name: string) => page.getByRole('button', { name }).last().click();
+
+journey('a new name shows everywhere, also when its answer was lost', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page } = steps;
+  await openMe(steps);
+  await choose(steps, 'My Profile');
+  await choose(steps, 'Edit');
+  await page.getByLabel('First Name').fill('rosa');
+  // The phone's back key asks before it drops what was typed.
+  await steps.phone('back');
+  await page.getByText('Leave Page?').waitFor();
+  await choose(steps, 'No');
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('UpdateUserProfile')) return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+  await choose(steps, 'Save');
+  await page.getByText('Profile updated').waitFor();
+  await page.getByText('Rosa Lopez Santos').waitFor();
+  assert.equal((await stored(steps)).firstName, 'Rosa');
+});
+
+journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
+  const { page } = steps;
+  await openMe(steps);
+  await choose(steps, 'My Profile');
+  await choose(steps, 'Update Email Address');
+  await pressPad(steps, '9999');
+  await page.getByText('MPIN does not match. Please try again').waitFor();
+  await pressPad(steps, '1234');
+  await page.getByRole('textbox', { name: 'Email address' }).fill('jose.cruz@example.com');
+  await choose(steps, 'Continue');
+  await page.getByText('Email already exists').waitFor();
+  await page.getByRole('textbox', { name: 'Email address' }).fill('maria@example.org');
+  await choose(steps, 'Continue');
+  await page.getByText('Email address updated!').waitFor();
+  await page.getByText('Unverified - check your email inbox to verify').waitFor();
+  assert.equal((await stored(steps)).emailAddress, 'maria@example.org');
+});
+
+journey('a new MPIN takes a code and two answers, and opens the app', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openMe(steps);
+  await choose(steps, 'My Profile');
+  await choose(steps, 'Update MPIN');
+  await page.getByText('ending in').waitFor();
+  await typeCode(steps, await sandbox.lastCode(MARIA));
+  await choose(steps, 'Next');
+  await page.getByText('When is your birthday?').waitFor();
+  await sandbox.rule({ name: '/auth/mpin/questions', answer: { success: true } });
+  await choose(steps, 'Continue');
+  await page.getByLabel(/last name/i).fill('Santos');
+  await page.getByRole('button', { name: /Continue|Submit|Next/ }).last().click();
+  await typeCode(steps, '2468');
+  await choose(steps, 'Next');
+  await page.getByText('Please re-enter').waitFor();
+  await typeCode(steps, '2469');
+  await page.getByText('MPIN does not match. Please try again').waitFor();
+  await page.keyboard.press('Backspace');
+  await page.keyboard.type('8');
+  await choose(steps, 'Next');
+  await choose(steps, 'Login using your new MPIN');
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '2468');
+  await page.getByRole('navigation').waitFor();
+});
+
+journey('a choice that was touched outlives a late answer; signing out leaves the account', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openMe(steps);
+  await choose(steps, 'Settings');
+  await choose(steps, 'Consent');
+  await page.getByRole('checkbox').first().click();
+  await choose(steps, 'Save');
+  await page.getByText('Consent updated!').waitFor();
+  // Known by now, and asked for again: the new answer comes after the press.
+  await sandbox.rule({ name: 'getUserConsents', times: 1, delayMs: 1500 });
+  await choose(steps, 'Consent');
+  await page.getByRole('checkbox').first().click();
+  await page.waitForTimeout(2000);
+  await choose(steps, 'Save');
+  await page.getByText('Settings', { exact: true }).last().waitFor();
+  assert.deepEqual((await stored(steps)).consents, { offersAndDeals: false, termsAndPolicy: true, personalInfo: false });
+  await steps.phone('back');
+  await choose(steps, 'Log out');
+  await choose(steps, 'Log out');
+  await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
+});

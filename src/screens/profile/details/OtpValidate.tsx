@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { OtpEntry } from '../../../components/code/OtpEntry';
+import { SentToMobile } from '../../../components/code/SentTo';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { Layer } from '../../../components/overlays/Layer';
+import { AuthService } from '../../../services/AuthService';
+import { askForCode, codeAccepted } from '../../../services/auth/askForCode';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { confirmed } from '../../../services/failure';
+
+type Props = {
+  visible: boolean;
+  askedAt?: number;
+  mobileNumber: MobileNumberData;
+  onSuccess: () => void;
+  onClose: () => void;
+};
+
+/** The first proof on the way to a new MPIN: the code that was sent to the person's number. */
+export function OtpValidate({ visible, askedAt, mobileNumber, onSuccess, onClose }: Props) {
+  async function verify(code: string) {
+    confirmed(await AuthService.verifyLoginOTP(mobileNumber, code));
+    codeAccepted();
+    return onSuccess;
+  }
+
+  return (
+    <Layer open={visible} onBack={onClose} motion="slide">
+      <SafeAreaView style={styles.page}>
+        <KeyboardAvoidingWrapper scrollable={false}>
+          <OtpEntry
+            sentTo={<SentToMobile number={mobileNumber.number} />}
+            askedAt={askedAt}
+            verify={verify}
+            resend={async () => confirmed(await askForCode('requestNewOTP', mobileNumber)).askedAt}
+            onBack={onClose}
+          />
+        </KeyboardAvoidingWrapper>
+      </SafeAreaView>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

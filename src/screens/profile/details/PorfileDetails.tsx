@@ -1,0 +1,80 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { Press } from '../../../components/buttons/Press';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { RefreshControl } from '../../../components/lists/RefreshControl';
+import { toastError } from '../../../components/overlays/toast';
+import { AvatarV2 } from '../../../components/profile/AvatarV2';
+import { Text } from '../../../components/Text';
+import { formatDay, storedDay } from '../../../utils/dates';
+import { errorText } from '../../../utils/errorText';
+import { fullName } from '../../../utils/names';
+import type { ProfileDetails } from '../graphql/profileQueries';
+import { useProfile } from '../useProfile';
+import { AccountInformation } from './AccountInformation';
+import { Block } from './Block';
+import { Fields } from './Fields';
+
+/** What the account knows of the person, and the ways to change it. */
+export function PorfileDetails() {
+  const navigation = useNavigation();
+  const { profile, error, refetch } = useProfile();
+  const [pulled, setPulled] = useState(false);
+  const edit = () => navigation.navigate('UpdatePersonalInfo');
+
+  async function onPull() {
+    setPulled(true);
+    await refetch().catch(toastError);
+    setPulled(false);
+  }
+
+  return (
+    <BaseScreen>
+      <ProfileHeader title="Profile details" viewProfile={false} style={styles.header} />
+      <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} />}>
+        {!profile && error ? (
+          <ListMessage title="Your profile could not be loaded" text={errorText(error)} onRetry={refetch} />
+        ) : (
+          <>
+            <AvatarV2 loading={Boolean(profile)} onEdit onNavigate={edit} />
+            <Info user={profile} onEdit={edit} />
+            <HorizontalRule height={8} color={Colors.lightGrayer} />
+            <AccountInformation user={profile} />
+          </>
+        )}
+      </ScrollView>
+    </BaseScreen>
+  );
+}
+
+function Info({ user, onEdit }: { user?: ProfileDetails; onEdit: () => void }) {
+  const loading = !user;
+  const link = user && (
+    <Press feedback="dim" hitSlop={12} onPress={onEdit}>
+      <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
+        Edit
+      </Text>
+    </Press>
+  );
+  return (
+    <Block title="Personal Information" link={link}>
+      <Fields placeHolder="Complete name" value={fullName(user?.firstName, user?.middleName, user?.lastName)} loading={loading} />
+      <Fields placeHolder="Nickname" value={user?.nickname} loading={loading} />
+      <Fields placeHolder="Birthday" value={formatDay(storedDay(user?.birthdate), 'MMM DD, YYYY')} loading={loading} />
+      <Fields placeHolder="Sex" value={user?.sex === 'M' ? 'Male' : 'Female'} loading={loading} />
+      <View />
+    </Block>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { paddingTop: space(4), paddingBottom: space(8) },
+});

@@ -1,0 +1,143 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { Controller, useForm, useWatch } from 'react-hook-form';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { linkResultFailed, successWhite } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { BirthDate } from '../../../components/dates/BirthDate';
+import { DateFormSelector } from '../../../components/dates/DateFormSelector';
+import { Select } from '../../../components/inputs/Select';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { BottomModal } from '../../../components/overlays/BottomModal';
+import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { AvatarV2 } from '../../../components/profile/AvatarV2';
+import { useAction } from '../../../components/useAction';
+import type { LocalFile } from '../../../platform/files/file';
+import { withLoading } from '../../../utils/flow';
+import { ageRestriction } from '../../../utils/CommonUtils';
+import { storedDay } from '../../../utils/dates';
+import type { ProfileDetails } from '../graphql/profileQueries';
+import { FormInput } from './FormInput';
+import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
+import { BirthdateRefused, checkBirthdate, PhotoNotSaved, saveProfile } from './saveProfile';
+import { UnSavedChanges } from './UnSavedChanges';
+
+const sexes = [
+  { value: 'M', label: 'Male' },
+  { value: 'F', label: 'Female' },
+] as const;
+
+function valuesOf(user: ProfileDetails): ProfileInput {
+  const { firstName, middleName, lastName, nickname, suffix, birthdate, sex } = user;
+  const texts = { firstName: firstName ?? '', middleName: middleName ?? '', lastName: lastName ?? '', nickname: nickname ?? '', suffix: suffix ?? '' };
+  return { ...texts, birthdate: storedDay(birthdate), sex: sex === 'M' || sex === 'F' ? sex : undefined };
+}
+
+const toastFailure = (message: string, ms?: number) => showToast(<BoxToast message={message} icon={linkResultFailed} />, { ms, closeOthers: true });
+
+/** The form starts from the profile as it was when the page opened; what was typed outlives any later answer. */
+export function ProfileForm({ user }: { user: ProfileDetails }) {
+  const navigation = useNavigation();
+  const { control, handleSubmit, setValue, formState } = useForm<ProfileInput, unknown, ProfileValues>({
+    defaultValues: valuesOf(user),
+    resolver: profileResolver,
+    reValidateMode: 'onBlur',
+  });
+  const values = useWatch({ control });
+  const [photo, setPhoto] = useState<LocalFile>();
+  const [picking, setPicking] = useState(false);
+  const [refused, setRefused] = useState(false);
+  const [leaving, setLeaving] = useState(false);
+  const isChanged = formState.isDirty || photo !== undefined;
+
+  async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
+    setPicking(false);
+    setValue('birthdate', birthdate, { shouldDirty: true });
+    // Without an answer "Save" asks again.
+    const answer = await withLoading(() => checkBirthdate(birthdate)).catch(() => null);
+    if (answer !== null) setRefused(!answer?.isValid);
+  }
+
+  const { run: onSave, busy } = useAction(
+    async () => {
+      setLeaving(false);
+      const valid = await new Promise<ProfileValues | void>((end, fail) => handleSubmit(end, () => end())().catch(fail));
+      if (!valid) return undefined;
+      await saveProfile(user._id, valid, photo);
+      return () => {
+        showToast(<BoxToast message="Profile updated" icon={successWhite} />);
+        navigation.goBack();
+      };
+    },
+    {
+      onFailure(failure) {
+        if (failure instanceof BirthdateRefused) toastFailure(failure.message, 2000);
+        else if (failure instanceof PhotoNotSaved) toastFailure('Your details are saved. Only the photo could not be saved: please try again.');
+        else toastFailure('Failed to update');
+      },
+    },
+  );
+
+  const leave = () => (isChanged ? setLeaving(true) : navigation.goBack());
+  useBackGuard(() => {
+    if (isChanged) setLeaving(true);
+    return isChanged;
+  });
+
+  return (
+    <KeyboardAvoidingWrapper scrollable={false}>
+      <ProfileHeader title="Edit profile details" viewProfile={false} onClose={leave} style={styles.header} />
+      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <AvatarV2 onEdit fileData={setPhoto} />
+        <FormInput control={control} name="firstName" label="First Name" placeholder="First Name" maxLength={40} />
+        <FormInput control={control} name="middleName" label="Middle name" optional placeholder="Middle Name" maxLength={40} />
+        <FormInput control={control} name="lastName" label="Last Name" placeholder="Last Name" maxLength={40} />
+        <View style={styles.pair}>
+          <View style={styles.half}>
+            <FormInput control={control} name="nickname" label="Nickname" placeholder="Nickname" maxLength={10} />
+          </View>
+          <View style={styles.half}>
+            <FormInput control={control} name="suffix" label="Suffix" optional placeholder="ex. Jr., I, II, III, Sr." maxLength={10} />
+          </View>
+        </View>
+        <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
+        <Controller
+          control={control}
+          name="sex"
+          render={({ field, fieldState }) => (
+            <Select
+              label="Sex"
+              placeholder="Select from the options"
+              items={sexes}
+              value={field.value}
+              onChange={field.onChange}
+              error={fieldState.error?.message}
+            />
+          )}
+        />
+      </ScrollView>
+      <PageFoot line>
+        <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !isChanged || !profileSchema.safeParse(values).success} />
+      </PageFoot>
+      <BottomModal
+        show={picking}
+        setShow={setPicking}
+        numberOfContents={4}
+        content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate ?? ageRestriction(18)} />}
+      />
+      <UnSavedChanges visible={leaving} setVisible={setLeaving} />
+    </KeyboardAvoidingWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(6) },
+  pair: { flexDirection: 'row', gap: space(3) },
+  half: { flex: 1 },
+});

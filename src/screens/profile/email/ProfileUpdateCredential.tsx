@@ -1,0 +1,34 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { useParams } from '../../../navigation/useParams';
+import { errorText } from '../../../utils/errorText';
+import { useProfile } from '../useProfile';
+import { UpdateEmailAddress } from './UpdateEmailAddress';
+import { UpdateMobileNumber } from './UpdateMobileNumber';
+
+export function ProfileUpdateCredential() {
+  const { type } = useParams('ProfileUpdateCredential') ?? {};
+  const { profile, error, refetch } = useProfile();
+
+  function content() {
+    if (!profile && error) return <ListMessage title={`Server Error : ${errorText(error)}`} onRetry={refetch} />;
+    if (!profile) return <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.loading} />;
+    return type === 'mobile' ? (
+      <UpdateMobileNumber mobileNumber={profile.mobileNumber?.number ?? ''} />
+    ) : (
+      <UpdateEmailAddress user={profile} refetch={refetch} />
+    );
+  }
+
+  return (
+    <BaseScreen>
+      <KeyboardAvoidingWrapper scrollable={false}>{content()}</KeyboardAvoidingWrapper>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1 } });

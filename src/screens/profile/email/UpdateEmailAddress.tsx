@@ -1,0 +1,84 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, TextInput } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { successWhite } from '../../../assets/images/images';
+import { greys, textSizes } from '../../../assets/tokens';
+import { Question } from '../../../components/layout/Question';
+import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { UpdateProfileEmailAddress } from '../../../graphql/AccountQueries';
+import { client } from '../../../services/client';
+import { failureKind } from '../../../services/failure';
+import { emailValidator } from '../../../utils/CommonUtils';
+import { errorText } from '../../../utils/errorText';
+import type { ProfileDetails } from '../graphql/profileQueries';
+import type { useProfile } from '../useProfile';
+
+type Props = { user: ProfileDetails; refetch: ReturnType<typeof useProfile>['refetch'] };
+
+export function UpdateEmailAddress({ user, refetch }: Props) {
+  const navigation = useNavigation();
+  const [email, setEmail] = useState('');
+  const [tried, setTried] = useState(false);
+  const text = email.trim();
+  const invalid = !emailValidator(text) || (tried && text === '');
+
+  const { run, busy } = useAction(
+    async () => {
+      setTried(true);
+      if (!text || invalid) return undefined;
+      try {
+        await client.mutate({ mutation: UpdateProfileEmailAddress, variables: { userId: user.externalClientId ?? '', emailAddress: text } });
+      } catch (failure) {
+        // After a lost answer the profile tells whether the address is there.
+        if (failureKind(failure) !== 'unanswered') throw failure;
+        const { data } = await refetch();
+        if (data?.fetchUserDataV2?.emailAddress !== text) throw failure;
+      }
+      await refetch().catch(console.warn);
+      return () => {
+        showToast(<BoxToast message="Email address updated!" icon={successWhite} />);
+        navigation.navigate('ProfileDetails');
+      };
+    },
+    {
+      onFailure: (failure) =>
+        showToast(failureKind(failure) === 'refused' ? errorText(failure) : 'Failed to update email address', { closeOthers: true }),
+    },
+  );
+
+  return (
+    <Question title="Enter your email address" isCloseIcon onBack={() => navigation.navigate('ProfileDetails')} button={{ title: 'Continue', onPress: run, busy }}>
+      <TextInput
+        value={email}
+        onChangeText={setEmail}
+        onSubmitEditing={() => run()}
+        placeholder={user.emailAddress || 'juan@example.com'}
+        placeholderTextColor={greys['gray.400']}
+        aria-label="Email address"
+        aria-invalid={invalid}
+        maxLength={50}
+        inputMode="email"
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        autoFocus
+        allowFontScaling={false}
+        style={[styles.input, invalid && styles.invalid]}
+      />
+      {invalid && (
+        <Text font="Gilroy-SemiBold" size="xs" color={Colors.orange} role="alert">
+          Invalid format. Please enter valid email address.
+        </Text>
+      )}
+    </Question>
+  );
+}
+
+const styles = StyleSheet.create({
+  input: { minHeight: 48, padding: 0, fontFamily: 'Gilroy-SemiBold', fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  invalid: { color: Colors.danger },
+});

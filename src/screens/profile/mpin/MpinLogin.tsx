@@ -1,0 +1,106 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Pad, pressed } from '../../../components/code/Pad';
+import { Timer } from '../../../components/code/Timer';
+import { useLockOut } from '../../../components/code/useLockOut';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { AuthService } from '../../../services/AuthService';
+import { lastLock } from './lastLock';
+
+type Props = {
+  /** Called with the right MPIN; gives back the way on. */
+  onAccepted: () => Promise<() => void>;
+  /** Called at the third wrong MPIN of a visit. */
+  onLocked: () => void;
+};
+
+const TRIES = 3;
+
+/** Asks for the current MPIN. The backend's lock holds here too; where it names no end, three wrong entries close the pad for a while. */
+export function MpinLogin({ onAccepted, onLocked }: Props) {
+  const [entry, setEntry] = useState('');
+  const [failures, setFailures] = useState(0);
+  const { locked, lockUntil, onTimeout } = useLockOut();
+
+  const openLocked = useEffectEvent((end: number | null) => end && lockUntil(end));
+  useEffect(() => void lastLock.end().then(openLocked), []);
+
+  const { run, busy } = useAction(async (pin: string) => {
+    const { number } = await AuthService.getMobileNumber();
+    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin);
+    if (answer.success) {
+      const goOn = await onAccepted();
+      return () => {
+        setEntry('');
+        goOn();
+      };
+    }
+    const end = Date.parse(answer.data?.unBlockAt ?? '');
+    const isLocked = answer.loginErrorCode === 'TEMPORARY_LOCKED';
+    const count = failures + 1;
+    if (count >= TRIES && !(end > Date.now())) await lastLock.begin();
+    return () => {
+      setEntry('');
+      if (end > Date.now()) lockUntil(end);
+      // A locked account says nothing about the digits.
+      if (isLocked && count < TRIES) return;
+      setFailures(count);
+      if (count >= TRIES) onLocked();
+    };
+  });
+  const check = useEffectEvent(run);
+  useEffect(() => {
+    if (entry.length === 4) void check(entry);
+  }, [entry]);
+
+  function message() {
+    if (locked || failures >= TRIES) return 'Locked!';
+    if (failures === 0) return '';
+    return `MPIN does not match. ${failures === 1 ? 'Please try again' : 'You have one last try'}`;
+  }
+
+  return (
+    <View style={styles.content}>
+      <Text font="Gilroy-Bold" size="2xl" align="center">
+        Enter MPIN
+      </Text>
+      <Text color={Colors.secondaryBlack} align="center">
+        Please enter your current MPIN to continue
+      </Text>
+      <View aria-label={`${entry.length} of 4 digits`} style={styles.marks}>
+        {[0, 1, 2, 3].map((n) => (
+          <Circle key={n} isActive={entry.length > n} isBordered={entry.length === 4} />
+        ))}
+      </View>
+      <View role="alert" style={styles.message}>
+        <Text font={message() === 'Locked!' ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={Colors.danger} align="center">
+          {message()}
+        </Text>
+        {locked && (
+          <Text color={Colors.danger} align="center">
+            You can retry again in: <Timer onTimeout={onTimeout} />
+          </Text>
+        )}
+      </View>
+      <Pad onPadPress={(char) => setEntry((before) => pressed(before, char))} disabled={locked || busy !== false} />
+    </View>
+  );
+}
+
+/** A dash that fills with its digit; all turn into dots when the entry is complete. */
+function Circle({ isActive, isBordered = true }: { isActive: boolean; isBordered?: boolean }) {
+  if (isBordered) return <View style={styles.dot} />;
+  return <View style={[styles.dash, { backgroundColor: isActive ? Colors.secondaryBlack : Colors.lighterGray }]} />;
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', gap: space(2) },
+  marks: { flexDirection: 'row', alignItems: 'center', gap: space(4), height: 40, marginTop: space(2) },
+  dot: { width: 15, height: 15, marginHorizontal: 1.5, borderRadius: 8, backgroundColor: Colors.secondaryBlack },
+  dash: { width: 18, height: 3, borderRadius: 2 },
+  message: { minHeight: 44 },
+});

@@ -1,0 +1,87 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { mpinUpdated } from '../../../assets/images/images';
+import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
+import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
+import { CreateMpin } from '../../../components/code/CreateMpin';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { Layer } from '../../../components/overlays/Layer';
+import { showToast } from '../../../components/overlays/toast';
+import { resetTo } from '../../../navigation/navigationRef';
+import { replaceMpin } from '../../../services/auth/replaceMpin';
+import { failureKind } from '../../../services/failure';
+import { MpinEntryStore } from '../../../stores/MpinEntryStore';
+import { errorText } from '../../../utils/errorText';
+import { closeThen, withLoading } from '../../../utils/flow';
+import { useProfile } from '../useProfile';
+
+/** Takes a new MPIN twice and gives it to the account. The person signs in with it at once. */
+export function ProfileCreateNewMpin() {
+  const navigation = useNavigation();
+  const { profile } = useProfile();
+  const [step, setStep] = useState<'create' | 'confirm' | 'done'>('create');
+
+  function onCreated(pin: string) {
+    MpinEntryStore.setMpin1(pin);
+    setStep('confirm');
+  }
+
+  async function onConfirmed(pin: string) {
+    if (!profile) return void showToast('Failed to Update');
+    const { countryCode, number } = profile.mobileNumber ?? {};
+    await withLoading(() => replaceMpin({ countryCode: String(countryCode ?? '63'), number: number ?? '' }, pin));
+    return () => setStep('done');
+  }
+
+  async function signIn() {
+    setStep('create');
+    MpinEntryStore.reset();
+    await closeThen(150, () => resetTo('LoginQuick'));
+  }
+
+  return (
+    <SafeAreaView style={styles.page}>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        {step === 'create' ? (
+          <>
+            <View style={styles.head}>
+              <BackOrCloseButton isCloseIcon onPress={navigation.goBack} />
+            </View>
+            <CreateMpin initial={MpinEntryStore.store.mpin1} onNext={onCreated} />
+          </>
+        ) : (
+          <>
+            <ProfileHeader viewProfile={false} onClose={() => setStep('create')} style={styles.head} />
+            <ConfirmMpin
+              expected={MpinEntryStore.store.mpin1}
+              judgeWhileTyping
+              onConfirmed={onConfirmed}
+              onFailure={(failure) => showToast(failureKind(failure) === 'refused' ? 'Failed to Update' : errorText(failure))}
+            />
+          </>
+        )}
+      </KeyboardAvoidingWrapper>
+      <Layer open={step === 'done'} label="MPIN updated">
+        <SafeAreaView style={styles.page}>
+          <ResultPage
+            picture={mpinUpdated}
+            title="MPIN updated"
+            text="Please remember your MPIN and do not share it with anyone"
+            buttons={[{ label: 'Login using your new MPIN', onPress: signIn }]}
+          />
+        </SafeAreaView>
+      </Layer>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  head: { paddingHorizontal: 24 },
+});

@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { successWhite } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { Checkbox } from '../../../components/inputs/Checkbox';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { Shimmer } from '../../../components/lists/Shimmer';
+import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { client } from '../../../services/client';
+import { Refused } from '../../../services/failure';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { errorText } from '../../../utils/errorText';
+import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../graphql/ConsentQueries';
+
+const boxes = [
+  { key: 'promotions', type: 'PROMOTIONS', label: 'Send me special offers and deals from VeloraMD.' },
+  {
+    key: 'personalInfo',
+    type: 'PERSONAL_INFO',
+    label: 'Allow VeloraMD to share my anonymized data with partners for service improvements.',
+  },
+] as const;
+
+type Choices = Partial<Record<(typeof boxes)[number]['key'], boolean>>;
+
+/** What the person allows. A box that was touched keeps their choice, whatever answer comes later. */
+export function Consent() {
+  const navigation = useNavigation();
+  const { data, error, refetch } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
+  const [chosen, setChosen] = useState<Choices>({});
+  const consents = data?.getUserConsents?.consents;
+  const isGiven = ({ key, type }: (typeof boxes)[number]) =>
+    chosen[key] ?? consents?.find((consent) => consent?.type === type)?.hasUsersConsent ?? false;
+
+  const { run, busy } = useAction(
+    async () => {
+      const input = { promotions: isGiven(boxes[0]), personalInfo: isGiven(boxes[1]) };
+      const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
+      if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
+      return () => {
+        showToast(<BoxToast message="Consent updated!" icon={successWhite} />);
+        navigation.goBack();
+      };
+    },
+    { spinner: false },
+  );
+
+  function content() {
+    if (!consents && error) return <ListMessage title="Your choices could not be loaded" text={errorText(error)} onRetry={refetch} />;
+    if (!consents) return boxes.map(({ key }) => <Shimmer key={key} height={44} />);
+    return boxes.map((box) => (
+      <Checkbox key={box.key} checked={isGiven(box)} onChange={(given) => setChosen({ ...chosen, [box.key]: given })} label={box.label}>
+        <Text color={isGiven(box) ? Colors.black : Colors.secondaryBlack} style={styles.label}>
+          {box.label}
+        </Text>
+      </Checkbox>
+    ));
+  }
+
+  return (
+    <BaseScreen>
+      <ScrollView contentContainerStyle={styles.page}>
+        <ProfileHeader viewProfile={false} />
+        <Text role="heading" font="Gilroy-Bold" size="2xl" color={Colors.black}>
+          Consent
+        </Text>
+        <Text color={Colors.secondaryBlack}>Stay updated with the latest VeloraMD health tips, offers and deals.</Text>
+        <View style={styles.boxes}>{content()}</View>
+      </ScrollView>
+      <PageFoot>
+        <NextButton title="Save" onPress={run} busy={busy} disabled={!consents || Object.keys(chosen).length === 0} />
+      </PageFoot>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space(3), paddingHorizontal: 20 },
+  boxes: { gap: space(3) },
+  label: { flex: 1 },
+});
