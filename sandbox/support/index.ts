@@ -2,13 +2,14 @@ import { randomUUID } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
+import { z } from 'zod';
+
 import { type Area, type Context, Refusal, Reply, route } from '../area';
 import { keepFile } from '../files';
-import type { UploadedFile } from '../scalars';
 import { world } from '../world';
+import { conversations } from './conversations';
 import { ticketsOf } from './desk';
 import { serveChat } from './line';
-import { conversations } from './conversations';
 
 /** The chat user of the caller. What belongs to others is refused. */
 function own(userId: string, { caller: { user } }: Context): string {
@@ -49,8 +50,7 @@ export const support: Area = {
   },
   routes: [
     route('GET /desk', undefined, () => new Reply(readFileSync(join(__dirname, 'desk.html'), 'utf8'))),
-    route('POST /chat/files', undefined, async ({ body }) => {
-      const { file } = body as { file: UploadedFile };
+    route('POST /chat/files', z.object({ file: z.instanceof(File) }), async ({ body: { file } }) => {
       const url = await keepFile(file);
       return { url, plainUrl: url, name: file.name, type: file.type };
     }),

@@ -47,5 +47,6 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmacyRoutes,
   ...placesRoutes,
   ...profileRoutes,
+  ...supportRoutes,
   ...galleryRoutes,
 };

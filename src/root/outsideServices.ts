@@ -7,8 +7,10 @@ import { push } from '../platform/push';
 import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
-import { onSignOut } from '../services/auth/userEvents';
+import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { settings } from '../services/settings';
+import { chatPushes } from '../services/support/chatPushes';
+import { SendbirdStore } from '../stores/SendbirdStore';
 
 const warn = (error: unknown) => console.warn(error);
 
@@ -17,6 +19,10 @@ export function startOutsideServices(): void {
   const { FRESHCHAT_APP_ID: appId, FRESHCHAT_APP_KEY: appKey, FRESHCHAT_DOMAIN: domain, IOS_APP_ID } = settings;
   if (appId) supportChat.start({ appId, appKey, domain });
   onSignOut(() => supportChat.resetUser());
+  onSignOut(SendbirdStore.reset);
+  onSignOut(chatPushes.end);
+  // Whoever signs in may be another person than the session's.
+  onMpinAccepted(SendbirdStore.reset);
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
@@ -28,6 +34,7 @@ export function startOutsideServices(): void {
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
   pushRemoval.settle().catch(warn);
+  chatPushes.settle().catch(warn);
   Promise.resolve(crashReports.enable()).catch(warn);
   // A phone shows one question at a time and takes another one's silence for a refusal.
   await askForTracking().catch(warn);

@@ -54,7 +54,8 @@ export function ChatComposer({ onSend, onTyping, attachments }: Props) {
         autoCorrect={false}
         autoFocus
         multiline
-        style={styles.field}
+        rows={1}
+        style={[styles.field, growing]}
       />
       {text.length > 0 ? (
         <Press aria-label="Send" onPress={send} hitSlop={30} feedback="dim" style={styles.button}>
@@ -67,6 +68,9 @@ export function ChatComposer({ onSend, onTyping, attachments }: Props) {
     </View>
   );
 }
+
+/** As high as what was typed; phones do so by themselves. */
+const growing = { fieldSizing: 'content' } as object;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: space(2), paddingLeft: space(1), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
@@ -82,6 +86,8 @@ const styles = StyleSheet.create({
     fontFamily: 'Gilroy-Medium',
     fontSize: textSizes.md,
     color: Colors.black,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
   },
   end: { width: space(4) },
 });

@@ -1,19 +1,25 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { ChatMessage } from '../../platform/chat/chat';
+import { Video } from '../../platform/video';
 import { Press } from '../buttons/Press';
 import { ImageViewer } from '../ImageViewer';
 import { Shimmer } from '../lists/Shimmer';
 import { isWebAddress } from './links';
-import { VideoProvider } from './VideoProvider';
 
 type Props = { file: NonNullable<ChatMessage['file']> };
 
 /** A photo or a video that was sent. It has its room from the first moment. */
 export function PhotoProvider({ file }: Props) {
-  return /video|quicktime/.test(file.type) ? <VideoProvider url={file.url} /> : <Photo file={file} />;
+  const { width } = useWindowDimensions();
+  if (!/video|quicktime/.test(file.type)) return <Photo file={file} />;
+  return (
+    <View style={[styles.frame, { width: width * 0.77, height: 180 }]}>
+      <Video url={file.url} />
+    </View>
+  );
 }
 
 function Photo({ file: { url, plainUrl, name } }: Props) {

@@ -1,6 +1,7 @@
 import { useCallback } from 'react';
 
 import { customerSupport } from '../../../assets/images/images';
+import type { FileSourceOptions } from '../../../components/attachments/useFileSources';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import type { DrawMessage } from '../../../components/chat/ChatMessages';
 import { useParams } from '../../../navigation/useParams';
@@ -13,7 +14,7 @@ const PAGE = 20;
 /** A longer list begins anew with each message that goes out. */
 const LONG = 30;
 
-const photos = { camera: 'both', crop: 'free', fit: [800, 1000] } as const;
+const photos: Pick<FileSourceOptions, 'camera' | 'crop' | 'fit'> = { camera: 'both', crop: 'free', fit: [800, 1000] };
 
 /** A request for a laboratory test or for care at home, arranged by chat. */
 export function BookViaChatBox() {

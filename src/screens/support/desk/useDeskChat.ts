@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { isMyMessage } from '../../../components/chat/messageList';
@@ -32,15 +32,17 @@ export function useDeskChat(channel: ChatChannel, { subject, limit, onError, ...
   const [isTyping, setIsTyping] = useState(false);
   const begin = useLatest();
 
-  async function readTicket(): Promise<DeskTicket> {
+  const readTicket = useCallback((): Promise<DeskTicket> => {
     const isLatest = begin();
-    const ticket = await getTicketByChannel(url);
-    if (isLatest()) setStatus(ticket.status);
-    return ticket;
-  }
+    return getTicketByChannel(url).then((ticket) => {
+      if (isLatest()) setStatus(ticket.status);
+      return ticket;
+    });
+  }, [begin, url]);
 
-  const open = useEffectEvent(() => readTicket().then(SupportFeedbackStore.setTicket, () => undefined));
-  useEffect(() => void open(), [url]);
+  useEffect(() => {
+    readTicket().then(SupportFeedbackStore.setTicket, () => undefined);
+  }, [readTicket]);
 
   const id = `super-app-${url}`;
   useChannelHandler(sendbird, id, { onTypingStatusUpdated: (at, typing) => at === url && setIsTyping(typing) });

@@ -22,11 +22,12 @@ export function ChatFeedBack({ onHide }: { onHide: () => void }) {
   const { modalFeedback } = useSnapshot(SupportFeedbackStore.store);
   const [score, setScore] = useState(0);
   const [comment, setComment] = useState('');
-  const tapped = useRef(-Infinity);
+  const waiting = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   function rate(star: number) {
-    const isAgain = star === score && Date.now() - tapped.current < AGAIN;
-    tapped.current = star === score && !isAgain ? Date.now() : -Infinity;
+    const isAgain = star === score && waiting.current !== undefined;
+    clearTimeout(waiting.current);
+    waiting.current = star === score && !isAgain ? setTimeout(() => (waiting.current = undefined), AGAIN) : undefined;
     setScore(isAgain ? 0 : star);
   }
 

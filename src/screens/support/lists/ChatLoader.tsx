@@ -8,7 +8,7 @@ export function ChatLoader() {
   return (
     <View role="progressbar" aria-label="Loading">
       {[0, 1, 2, 3, 4].map((row) => (
-        <View key={row} style={{ marginTop: space(2), paddingHorizontal: space(5) }}>
+        <View key={row} style={{ marginTop: space(2), paddingHorizontal: space(4) }}>
           <ItemLoading />
         </View>
       ))}

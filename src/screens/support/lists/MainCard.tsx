@@ -49,7 +49,7 @@ export const MainCard = memo(function MainCard({ ticket, title, icon, next }: Pr
 });
 
 const styles = StyleSheet.create({
-  row: { height: 70, flexDirection: 'row', alignItems: 'center', gap: space(3), paddingHorizontal: space(5) },
+  row: { height: 70, flexDirection: 'row', alignItems: 'center', gap: space(3), paddingHorizontal: space(4) },
   texts: { flex: 1 },
   end: { alignItems: 'flex-end', gap: space(1) },
   count: { minWidth: 20, height: 20, paddingHorizontal: 5, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: Colors.red },

@@ -124,10 +124,10 @@ function Nothing({ service, askForHelp }: { service: string; askForHelp?: () => 
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(5), paddingVertical: space(3) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(4), paddingVertical: space(3) },
   strip: { flexGrow: 0 },
-  tabs: { gap: space(2), paddingHorizontal: space(5), paddingVertical: space(2) },
-  tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 22, backgroundColor: Colors.lightGray },
+  tabs: { gap: 6, paddingHorizontal: space(4), paddingVertical: space(2) },
+  tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 11, borderRadius: 22, backgroundColor: Colors.lightGray },
   chosen: { backgroundColor: Colors.black },
   nothing: { flex: 1, alignItems: 'center', justifyContent: 'center', alignSelf: 'center', gap: space(2), width: '70%' },
 });
