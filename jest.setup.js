@@ -21,3 +21,6 @@ jest.mock('./src/platform/attribution', () => ({ attribution: { start: jest.fn()
 jest.mock('./src/platform/performance', () => ({ startTrace: () => ({ putAttribute() {}, putMetric() {}, stop() {} }) }));
 jest.mock('./src/platform/push', () => ({ push: { register: jest.fn(), askPermission: jest.fn(), token: jest.fn(), systemToken: jest.fn() } }));
 jest.mock('./src/platform/supportChat', () => ({ supportChat: { start: jest.fn(), setPushToken: jest.fn(), resetUser: jest.fn() } }));
+jest.mock('./src/platform/map', () => ({ Map: () => null }));
+jest.mock('./src/platform/webView', () => ({ WebPage: () => null }));
+jest.mock('./src/platform/video', () => ({ Video: () => null }));

@@ -3,22 +3,12 @@ import { existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { after, before, test } from 'node:test';
 
-import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import type { Browser } from 'playwright-core';
 
 import { startSandbox } from '../sandbox/server';
-import { chromium as chromiumPath } from '../scripts/chromium';
-import type {} from '../src/platform/phone.web';
-import { sandboxAt, type Sandbox } from './sandbox';
+import { launchBrowser, newPhone, type Phone } from './phone';
 
-export type Journey = {
-  page: Page;
-  context: BrowserContext;
-  sandbox: Sandbox;
-  /** Opens the app at a path, by default where a start begins. */
-  open: (path?: string) => Promise<void>;
-  /** The phone around the page; see src/platform/phone.web.ts. */
-  phone: (control: string, ...args: unknown[]) => Promise<unknown>;
-};
+export type Journey = Phone;
 
 type Options = {
   /** Settings of the build, for this page alone. */
@@ -40,7 +30,7 @@ before(async () => {
   const server = await startSandbox({ port: 0, web, quiet: true });
   origin = `http://localhost:${server.port}`;
   stop = () => server.close();
-  browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'] });
+  browser = await launchBrowser();
 });
 
 after(async () => {
@@ -49,7 +39,7 @@ after(async () => {
 });
 
 /** The failing screen as a picture, and what the app asked of the backend before. */
-async function explain(name: string, page: Page, sandbox: Sandbox): Promise<string> {
+async function explain(name: string, { page, sandbox }: Phone): Promise<string> {
   mkdirSync(pictures, { recursive: true });
   const picture = join(pictures, `${name.replace(/[^a-z0-9]+/gi, '-')}.png`);
   await page.screenshot({ path: picture }).catch(() => undefined);
@@ -60,17 +50,8 @@ async function explain(name: string, page: Page, sandbox: Sandbox): Promise<stri
 
 export function journey(name: string, options: Options, steps: (journey: Journey) => Promise<void>): void {
   test(name, { timeout: 120_000 }, async () => {
-    const sandbox = sandboxAt(origin);
-    await sandbox.reset();
-    const context = await browser.newContext({
-      viewport: options.viewport ?? { width: 390, height: 844 },
-      hasTouch: true,
-      timezoneId: 'Asia/Manila',
-      locale: 'en-PH',
-      reducedMotion: 'reduce',
-    });
-    const page = await context.newPage();
-    page.setDefaultTimeout(10_000);
+    const phone = await newPhone(browser, origin, options.viewport);
+    const { page, context } = phone;
     const errors: string[] = [];
     const note = (text: string) => {
       if (!options.expectErrors?.test(text)) errors.push(text);
@@ -80,20 +61,10 @@ export function journey(name: string, options: Options, steps: (journey: Journey
     if (options.settings) await page.addInitScript((settings) => Object.assign(window, { settings }), options.settings);
 
     try {
-      await steps({
-        page,
-        context,
-        sandbox,
-        open: async (path = '/') => void (await page.goto(origin + path)),
-        phone: (control, ...args) =>
-          page.evaluate(([key, values]) => {
-            const found = window.phone[key];
-            return typeof found === 'function' ? found(...values) : found;
-          }, [control, args] as const),
-      });
+      await steps(phone);
       if (errors.length > 0) throw new Error(`Unexpected errors in the console:\n${errors.join('\n')}`);
     } catch (error) {
-      throw new Error(`${error instanceof Error ? error.message : error}\n${await explain(name, page, sandbox)}`);
+      throw new Error(`${error instanceof Error ? error.message : error}\n${await explain(name, phone)}`);
     } finally {
       await context.close();
     }

@@ -1,10 +1,30 @@
 import { account } from './auth';
 import { app } from './shell';
 import type { Area } from './area';
+import { booking } from './booking';
+import { dependents } from './dependents';
 import { doctors } from './doctors';
+import { payments } from './payments';
 import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
+<<<<<<< HEAD
 import { support } from './support';
 
 export const areas: Area[] = [app, account, plans, doctors, places, pharmacy, support];
+=======
+import { records } from './records';
+
+export const areas: Area[] = [
+  app,
+  account,
+  plans,
+  doctors,
+  places,
+  pharmacy,
+  payments,
+  dependents,
+  booking,
+  records,
+];
+>>>>>>> main

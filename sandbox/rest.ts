@@ -65,10 +65,10 @@ function match(pattern: string, path: string): Record<string, string> | undefine
   return params;
 }
 
-const routes: Route[] = [fileRoute, ...areas.flatMap((area) => area.routes ?? [])];
+const backendRoutes: Route[] = [fileRoute, ...areas.flatMap((area) => area.routes ?? [])];
 
-/** Answers a REST request; false when no area has such a route. */
-export async function answerRest(request: IncomingMessage, response: ServerResponse, url: URL): Promise<boolean> {
+/** Answers a REST request; false when there is no such route. */
+export async function answerRest(request: IncomingMessage, response: ServerResponse, url: URL, routes = backendRoutes): Promise<boolean> {
   const path = url.pathname.replace(/(.)\/$/, '$1');
   const found = routes
     .map((route) => ({ route, params: match(route.path, path) }))

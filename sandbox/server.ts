@@ -1,5 +1,5 @@
 // The stand-in backend: npx tsx sandbox/server.ts [--port 4000] [--web DIR]
-import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
 
@@ -9,6 +9,8 @@ import { Reply } from './area';
 import { areas } from './areas';
 import { answerGraphQL, serveSubscriptions } from './graphql';
 import { printMessages } from './outbox';
+import { testCards } from './payments/cards';
+import { gatewayRoutes } from './payments/gateway';
 import { answerRest, sendReply } from './rest';
 import { socketsAt } from './sockets';
 import { answerSwitch, reset } from './switches';
@@ -42,7 +44,10 @@ terminal and at <a href="/__sandbox/outbox">/__sandbox/outbox</a>. Who writes to
         const title = [name, mobileNumber, mpin && `MPIN ${mpin}`].filter(Boolean).join(' · ');
         return `<li><b>${escapeHtml(title)}</b><br><small>${escapeHtml(special)}</small>`;
       })
-      .join('\n')}</ul>`,
+      .join('\n')}</ul>
+<h2>Test cards</h2>
+<p>Any expiry date to come, any code of three digits.</p>
+<ul>${testCards.map(({ number, text }) => `<li><b>${number.replace(/\d{4}(?=\d)/g, '$& ')}</b><br><small>${escapeHtml(text)}</small>`).join('\n')}</ul>`,
   );
 
 async function answer(request: IncomingMessage, response: ServerResponse, web?: string) {
@@ -57,32 +62,74 @@ async function answer(request: IncomingMessage, response: ServerResponse, web?: 
   sendReply(response, new Reply(`Nothing answers ${request.method} ${url.pathname}`, 'text/plain', 404));
 }
 
-export async function startSandbox({ port = 4000, web, quiet = false }: Options = {}) {
-  printMessages(!quiet);
-  reset();
-  const server = createServer((request, response) => {
-    answer(request, response, web).catch((error) => {
+/** The payment gateway: another company's server, as in life, so on an origin of its own. */
+async function answerGateway(request: IncomingMessage, response: ServerResponse) {
+  const url = new URL(request.url ?? '/', 'http://gateway');
+  allowAnyOrigin(request, response);
+  if (request.method === 'OPTIONS') return response.writeHead(204).end();
+  if (!(await answerRest(request, response, url, gatewayRoutes))) sendReply(response, new Reply('Nothing here', 'text/plain', 404));
+}
+
+function listen(server: Server, port: number): Promise<void> {
+  return new Promise((resolve, reject) => {
+    server.once('error', reject);
+    server.listen(port, () => {
+      server.off('error', reject);
+      resolve();
+    });
+  });
+}
+
+const answering = (answer: (request: IncomingMessage, response: ServerResponse) => Promise<unknown>) =>
+  createServer((request, response) => {
+    answer(request, response).catch((error) => {
       console.error(error);
       response.destroy();
     });
   });
-  await new Promise<void>((resolve, reject) => {
-    server.once('error', (error: NodeJS.ErrnoException) =>
-      reject(error.code === 'EADDRINUSE' ? new Error(`Port ${port} is in use. Choose another with --port, or stop what runs there.`) : error),
-    );
-    server.listen(port, resolve);
-  });
+
+/** The backend and, on the next port, the gateway. Where any port will do, two neighbours are looked for. */
+async function open(port: number, web?: string): Promise<{ server: Server; gateway: Server; taken: number }> {
+  const server = answering((request, response) => Promise.resolve(answer(request, response, web)));
+  const gateway = answering(answerGateway);
+  try {
+    await listen(server, port);
+    const taken = (server.address() as AddressInfo).port;
+    await listen(gateway, taken + 1);
+    return { server, gateway, taken };
+  } catch (error) {
+    server.close();
+    if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+    if (port === 0) return open(port, web);
+    throw new Error(`Port ${port} or ${port + 1} is in use. Choose another with --port, or stop what runs there.`);
+  }
+}
+
+export async function startSandbox({ port = 4000, web, quiet = false }: Options = {}) {
+  printMessages(!quiet);
+  reset();
+  const { server, gateway, taken } = await open(port, web);
   const stopSubscriptions = serveSubscriptions(server);
+<<<<<<< HEAD
   const sockets = areas.flatMap((area) => Object.entries(area.sockets ?? {}).map(([path, serve]) => socketsAt(server, path).on('connection', serve)));
   const taken = (server.address() as AddressInfo).port;
+=======
+>>>>>>> main
 
   return {
     port: taken,
     async close() {
       await stopSubscriptions();
+<<<<<<< HEAD
       for (const { clients } of sockets) for (const client of clients) client.terminate();
       server.closeAllConnections();
       await new Promise((resolve) => server.close(resolve));
+=======
+      for (const one of [server, gateway]) {
+        one.closeAllConnections();
+        await new Promise((resolve) => one.close(resolve));
+      }
+>>>>>>> main
     },
   };
 }

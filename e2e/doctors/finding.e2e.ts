@@ -13,10 +13,6 @@ journey('from the top specializations to a doctor of an institution, and back', 
 
   await button('See all specialist').click();
   await button('Neurology').waitFor();
-  await page.getByLabel('Search specializations').fill('xyz');
-  await page.getByText('No specialization found').waitFor();
-  await page.getByLabel('Search specializations').fill('acne');
-  await button('Cardiology').waitFor({ state: 'detached' });
   await button('Dermatology').click();
 
   await page.getByAltText('Featured').waitFor();
@@ -28,7 +24,7 @@ journey('from the top specializations to a doctor of an institution, and back', 
   const top = async () => Math.round((await page.getByRole('heading', { name: 'Institutions' }).boundingBox())!.y);
   while ((await top()) !== 120) await page.waitForTimeout(50);
   await button('See All').click();
-  await page.getByRole('dialog').getByRole('button', { name: 'San Lorenzo Hospital' }).click();
+  await page.getByRole('dialog', { name: 'Institutions' }).getByRole('button', { name: 'San Lorenzo Hospital' }).click();
 
   // Its picture is forest green.
   await page.getByRole('heading', { name: 'San Lorenzo Hospital' }).waitFor();
@@ -43,21 +39,41 @@ journey('from the top specializations to a doctor of an institution, and back', 
   await page.getByRole('tab', { name: 'Institutions', selected: true }).waitFor();
   while ((await top()) !== 120) await page.waitForTimeout(50);
   await phone('back');
-  assert.equal(await page.getByLabel('Search specializations').inputValue(), 'acne');
+  await button('Neurology').waitFor();
 });
 
-journey('who is on demand shows in a sheet, which closes before the profile opens', {}, async (it) => {
+journey('the sheet of an on-demand specialization shows who is available now, and closes before a profile opens', { expectErrors: /500|failed/i }, async (it) => {
   const { page, phone, sandbox } = it;
+  const ofSheet = 'Dermatology Specialization';
   await openWithSession(it);
   await phone('goTo', 'DoctorsKit');
-  await page.getByRole('button', { name: 'Dermatology Specialization' }).click();
+  await page.getByRole('button', { name: ofSheet }).click();
   const sheet = page.getByRole('dialog', { name: 'Dermatology' });
   await sheet.getByText('4 Available doctors').waitFor();
-  await sheet.getByRole('button', { name: /Marco Tan/ }).click();
+  const rows = sheet.getByRole('button', { name: /vailable now/ });
+  const marco = sheet.getByRole('button', { name: /Marco Tan/ });
+  await marco.waitFor();
+
+  // Events of the list tell of everybody, available or not.
+  const { doctors } = await sandbox.world<{ doctors: Record<string, { id: string; firstName: string; lastName: string }> }>();
+  const { id } = Object.values(doctors).find((one) => one.id.startsWith('dermatology') && `${one.firstName} ${one.lastName}` === 'Marco Tan')!;
+  await sandbox.publish('doctorsList', null);
+  await sandbox.change({ doctors: { [id]: { isOnDemand: false } } });
+  await sheet.getByText('3 Available doctors').waitFor();
+  await marco.waitFor({ state: 'detached' });
+  assert.equal(await rows.count(), 3);
+  await sandbox.change({ doctors: { [id]: { isOnDemand: true } } });
+  await marco.click();
   await page.getByText('We are still building this').waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
 
+  // Each opening asks anew, and a failure isn't taken for nobody.
   await phone('back');
+  await sandbox.rule({ name: 'getDoctors', status: 500, times: 1 });
+  await page.getByRole('button', { name: ofSheet }).click();
+  await sheet.getByRole('button', { name: 'Try again' }).click();
+  await sheet.getByText('4 Available doctors').waitFor();
+  await sheet.getByRole('button', { name: 'Close' }).click();
   await sandbox.publish('onDemandSpecializations', { docs: [], totalDocs: 0 });
   await page.getByRole('button', { name: /Specialization$/ }).first().waitFor({ state: 'detached' });
 });

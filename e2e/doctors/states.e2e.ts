@@ -24,6 +24,21 @@ journey('with nobody to show, a page drops its sections and says so', {}, async 
   assert.equal((await sandbox.requestsOf('getDoctors')).length, 1);
 });
 
+journey('what is read stays in its place when the featured doctor turns out to be missing', {}, async (it) => {
+  const { page, sandbox } = it;
+  await sandbox.rule({ name: 'getFeaturedDoctor', answer: { doctorId: null }, delayMs: 3000 });
+  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  const heading = page.getByRole('heading', { name: 'Specialist' });
+  await heading.waitFor();
+  await page.mouse.move(200, 600);
+  await page.mouse.wheel(0, 600);
+  await page.waitForTimeout(300);
+  const top = async () => (await heading.boundingBox())!.y;
+  const place = await top();
+  await page.getByRole('tab', { name: 'Featured' }).waitFor({ state: 'detached' });
+  assert.ok(Math.abs((await top()) - place) < 2, `${place} became ${await top()}`);
+});
+
 journey('a tab of a page too short to bring its section up stays chosen', {}, async (it) => {
   const { page } = it;
   await openPage(it, 'Specialization', { item: { ...DERMATOLOGY, _id: 'oncology', alias: 'Oncology' } });
@@ -41,7 +56,9 @@ journey('a slow list shows where its rows will be; a failed one can be asked for
   await sandbox.rule({ name: 'getDoctors', status: 500, delayMs: 600, times: 1 });
   await openPage(it, 'Specialization', { item: DERMATOLOGY });
   await page.getByRole('progressbar').last().waitFor();
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByText('Network Error try again later').waitFor();
+  assert.equal(await page.getByText('No Available Doctor').count(), 0);
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
   await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor();
 });
 
@@ -50,7 +67,7 @@ journey('without specializations there is a way on; a picture that never comes l
   await sandbox.rule({ name: 'getSpecializations', status: 500, times: 1 });
   await sandbox.change({ specializations: { pediatrics: { pictureUrl: '/pictures/none' } } });
   await openPage(it, 'Specializations');
-  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByRole('button', { name: 'Try again', exact: true }).click();
   const sign = (name: string) => page.getByRole('button', { name }).locator('svg');
   await sign('Cardiology').waitFor({ state: 'detached' });
   await sign('Pediatrics').waitFor();

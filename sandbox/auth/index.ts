@@ -1,5 +1,5 @@
 import type { Area } from '../area';
-import { accounts, cards, earlierAccounts } from './people';
+import { accounts, earlierAccounts } from './people';
 import { profileResolvers } from './profile';
 import { registrationResolvers } from './registration';
 import { signInRoutes } from './signIn';
@@ -16,7 +16,6 @@ export const account: Area = {
   seed: () => ({
     accounts: accounts(),
     earlierAccounts: earlierAccounts(),
-    cards: cards(),
     codes: {},
     sessions: {},
     pushTokens: {},

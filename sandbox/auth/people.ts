@@ -1,6 +1,6 @@
 import { isoNow, now } from '../world';
 import { lockedMpin, newMpin } from './mpin';
-import type { Account, Card, EarlierAccount, Profile } from './world';
+import type { Account, EarlierAccount, Profile } from './world';
 
 const MPIN = '1234';
 
@@ -106,13 +106,4 @@ export const earlierAccounts = (): Record<string, EarlierAccount> => ({
     profile: { first_name: 'Teresa', last_name: 'Aquino', nickname: 'Tess', birth_date: '1988-08-30', gender: 'F', email: 'tess.old@example.com' },
     records: { dependents: [] },
   },
-});
-
-export const cards = (): Record<string, Card[]> => ({
-  '9175550101': [
-    {
-      id: 'card-maria-1', tokenId: 'tok-maria-1', customerId: 'client-maria', maskedCardNumber: '400000XXXXXX1091', clientId: 'super-app',
-      paymentProcessor: 'VISA', isDefault: true, createdAt: '2025-04-02T05:00:00.000Z', updatedAt: '2025-04-02T05:00:00.000Z',
-    },
-  ],
 });

@@ -78,7 +78,6 @@ export const profileResolvers = {
       piiData: { firstName: user.firstName, middleName: user.middleName ?? '', lastName: user.lastName },
       demographicsData: { birthdate: user.birthdate, sex: user.sex, nationality: user.nationality },
     }),
-    tokenizedPaymentCards: (_: unknown, __: unknown, { caller }: Context) => world.cards[caller.number] ?? [],
     resendVerificationEmailV2,
     getUserConsents: (_: unknown, __: unknown, { caller }: Context) => consentsOf(caller.user),
   },

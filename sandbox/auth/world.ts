@@ -77,18 +77,5 @@ declare module '../world' {
     sessions: Record<string, Session>;
     /** Whose phone a push token reaches: user ids by token. */
     pushTokens: Record<string, string>;
-    cards: Record<string, Card[]>;
   }
 }
-
-export type Card = {
-  id: string;
-  tokenId: string;
-  customerId: string;
-  maskedCardNumber: string;
-  clientId: string;
-  paymentProcessor: string;
-  isDefault: boolean;
-  createdAt: string;
-  updatedAt: string;
-};

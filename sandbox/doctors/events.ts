@@ -34,5 +34,6 @@ export function comeAndGo(): void {
     doctor.isOnDemand = !doctor.isOnDemand;
     publish('doctorStatus', { doctorId: doctor.id, isOnDemand: doctor.isOnDemand });
     publish('onDemandSpecializations', null);
+    publish('onDemandDoctors', null);
   }, world.doctorsComeAndGo).unref();
 }

@@ -76,7 +76,7 @@ export const doctors: Area = {
   ],
   seed() {
     const [fields, houses] = [specializations(), institutions()];
-    return { specializations: fields, institutions: houses, doctors: staff({}, Object.values(fields), Object.values(houses)), doctorsComeAndGo: 0 };
+    return { specializations: fields, institutions: houses, doctors: staff({}, Object.values(fields), Object.values(houses)), doctorsComeAndGo: 0, takenSlots: {} };
   },
   changed(before) {
     const resized = Object.values(world.specializations).filter(({ _id, doctors: count }) => before.specializations?.[_id]?.doctors !== count);

@@ -1,4 +1,4 @@
-import { now } from '../world';
+import { now, world } from '../world';
 import { chanceOf } from '../chance';
 import type { Doctor } from './roster';
 
@@ -8,6 +8,15 @@ const SLOT = 30 * 60_000;
 /** The Philippines have one time, without summer time. */
 const ZONE = '+08:00';
 const AHEAD = 8 * 3_600_000;
+
+declare module '../world' {
+  interface World {
+    /** Half hours that somebody has reserved, by doctor and start: `{ "<doctor> 2026-03-05T01:30:00.000Z": "who" }`. */
+    takenSlots: Record<string, string>;
+  }
+}
+
+export const slotKey = (doctorId: string, start: number) => `${doctorId} ${new Date(start).toISOString()}`;
 
 type Slot = { start: string; end: string; render: boolean; isAvailable: boolean };
 
@@ -23,7 +32,7 @@ function slotsOf(doctor: Doctor, date: string, weekday: string): Slot[] {
       const [first, last] = [start, end].map((time) => Date.parse(`${date}T${time}:00${ZONE}`));
       return Array.from({ length: Math.floor((last - first) / SLOT) }, (_, index) => {
         const begins = first + index * SLOT;
-        return { start: text(begins), end: text(begins + SLOT), render: begins > now(), isAvailable: chance() > 0.25 };
+        return { start: text(begins), end: text(begins + SLOT), render: begins > now(), isAvailable: chance() > 0.25 && !(slotKey(doctor.id, begins) in world.takenSlots) };
       });
     });
 }
@@ -47,3 +56,9 @@ export function availableSchedule(doctor: Doctor) {
   });
   return { doctorId: doctor.id, days: DAYS, schedules };
 }
+
+/** The doctor's slot that begins then, taken or not. */
+export const findSlot = (doctor: Doctor, start: number): Slot | undefined =>
+  availableSchedule(doctor)
+    .schedules.flatMap(({ morning, afternoon, evening }) => [...morning, ...afternoon, ...evening])
+    .find((slot) => slot.render && Date.parse(slot.start) === start);

@@ -3,6 +3,7 @@ import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../sc
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
@@ -17,6 +18,7 @@ export type RootParams = ShellParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
+  PaymentsParams &
   PharmacyParams &
   PlacesParams &
   ProfileParams &
@@ -44,6 +46,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...paymentsRoutes,
   ...pharmacyRoutes,
   ...placesRoutes,
   ...profileRoutes,

@@ -4,17 +4,15 @@ import type { RouteFacts, StackScreen } from './createStack';
 const names = [
   // Doctor discovery and scheduling
   'DoctorInformation', 'Schedule', 'ReasonConsultLater',
-  // Payments and payment methods
-  'PaymentMethod', 'CardDetailsForm', 'Payment', 'PromoCode', 'CreditDebitAdd', 'PaymentMethodLink', 'PaymentMethodAdd',
-  'LinkResult', 'LinkInstruction', 'LinkSettings', 'PaymentLink', 'PaymentProcess', 'PaymentMethodConsultationAdd',
-  'CreditDebitAddProcess',
+  // Payments and payment methods: nothing leads to these
+  'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
   'OnDemand', 'ChiefComplaint', 'Checkout', 'Booking', 'CheckoutEmailVerification', 'OnDemandConsultationNotification',
   'VerifyVoucher',
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'Cart', 'LimitedProducts', 'NewProducts', 'Promos', 'OrderStatusContent', 'AppCamera', 'FeaturedPage',
+  'OrderStatusContent', 'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
   'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
   // Support chat and desk tickets

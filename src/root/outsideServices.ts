@@ -8,6 +8,7 @@ import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
+import { paidEvents } from '../services/consultations/paidEvents';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -19,6 +20,7 @@ export function startOutsideServices(): void {
   const { FRESHCHAT_APP_ID: appId, FRESHCHAT_APP_KEY: appKey, FRESHCHAT_DOMAIN: domain, IOS_APP_ID } = settings;
   if (appId) supportChat.start({ appId, appKey, domain });
   onSignOut(() => supportChat.resetUser());
+  onSignOut(paidEvents.forget);
   onSignOut(SendbirdStore.reset);
   onSignOut(chatPushes.end);
   // Whoever signs in may be another person than the session's.

@@ -2,7 +2,7 @@ import { compareVersions, validateStrict } from 'compare-versions';
 
 import { device } from '../platform/device';
 import { AppStatusStore, writeAppStatus } from '../stores/AppStatusStore';
-import { fetchWithin } from './fetchWithin';
+import { fetchWithin } from '../utils/fetchWithin';
 import { address, settings } from './settings';
 
 const PATIENCE = 20_000;

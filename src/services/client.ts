@@ -11,6 +11,7 @@ import { credentials } from './auth/storage';
 import { RefreshTokenExpiredError } from './auth/types';
 import { NotSent } from './failure';
 import { socket } from './live/socket';
+import { nothingAnswered } from './nothingAnswered';
 import { plainSelections } from './plainSelections';
 import { address } from './settings';
 import { uploadLink } from './uploads';
@@ -47,6 +48,7 @@ const reportErrors = new ErrorLink(({ error, operation }) => {
 const http = ApolloLink.from([
   reportErrors,
   authorise,
+  nothingAnswered,
   uploadLink(address('GRAPHQL_URL')),
 ]);
 

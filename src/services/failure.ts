@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { connection } from '../platform/connection';
 import { RefreshTokenExpiredError } from './auth/types';
-import { fetchWithin } from './fetchWithin';
+import { fetchWithin } from '../utils/fetchWithin';
 
 /** The app itself held a request back, for want of a connection or a token: nothing has left the phone. */
 export class NotSent extends Error {

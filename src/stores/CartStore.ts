@@ -2,7 +2,7 @@ import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../g
 import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
 import { client } from '../services/client';
-import { NotSent } from '../services/failure';
+import { failureKind, NotSent } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
 import { LocationStore } from './LocationStore';
@@ -100,23 +100,28 @@ async function addProductReorder({ sku }: { sku: OfferToReorder | null }) {
   return data;
 }
 
-/** The answer's data; nothing after a failure, which has been shown. */
-async function orAlert<Data>(change: Promise<{ data?: Data }>): Promise<Data | undefined> {
+/** Finds out whether a change was made whose answer got lost. */
+type Find = () => Promise<boolean>;
+
+/** Whether a change was made. If not, the person has been told why. */
+async function isDone(change: Promise<unknown>, find: Find = async () => false): Promise<boolean> {
   try {
-    return (await change).data;
+    await change;
+    return true;
   } catch (failure) {
+    if (failureKind(failure) === 'unanswered' && (await find())) return true;
     showAlert({ title: errorText(failure) });
-    return undefined;
+    return false;
   }
 }
 
-const update = (itemId: string, item: { quantity: number; consent?: ItemConsent }) =>
-  orAlert(client.mutate({ mutation: UPDATE_CART_ITEM, variables: { itemId, item } }));
+const update = (itemId: string, item: { quantity: number; consent?: ItemConsent }, find?: Find) =>
+  isDone(client.mutate({ mutation: UPDATE_CART_ITEM, variables: { itemId, item } }), find);
 
-async function removeProduct(itemIds: string[]) {
-  const data = await orAlert(client.mutate({ mutation: REMOVE_TO_CART, variables: { itemIds } }));
-  if (data) await countAgain();
-  return data;
+async function removeProduct(itemIds: string[], find?: Find) {
+  const isRemoved = await isDone(client.mutate({ mutation: REMOVE_TO_CART, variables: { itemIds } }), find);
+  if (isRemoved) await countAgain();
+  return isRemoved;
 }
 
 export const CartStore = {
@@ -124,8 +129,9 @@ export const CartStore = {
   updateCartItemsCount,
   addProduct,
   addProductReorder,
-  updateQuantity: (itemId: string, quantity: number) => update(itemId, { quantity }),
-  updateConsent: (itemId: string, { consent, quantity }: { consent: ItemConsent; quantity: number }) => update(itemId, { consent, quantity }),
+  updateQuantity: (itemId: string, quantity: number, find?: Find) => update(itemId, { quantity }, find),
+  updateConsent: (itemId: string, { consent, quantity }: { consent: ItemConsent; quantity: number }, find?: Find) =>
+    update(itemId, { consent, quantity }, find),
   removeProduct,
   setFailedErrorMessage: (message: string) => void (store.failedErrorMessage = message),
   setCartReplaceItem: ({ id, isOos }: { id: string; isOos: boolean }) => void (store.cartReplaceItem = { id, isOos }),

@@ -24,7 +24,7 @@ export function CartButton({ eventAnalytics }: Props) {
 
   function open() {
     if (eventAnalytics) logEvent(eventAnalytics.eventTag, { event_definition: eventAnalytics.eventDefinition });
-    navigation.navigate('Cart');
+    navigation.navigate('Cart', { enabledBack: true });
   }
 
   return (

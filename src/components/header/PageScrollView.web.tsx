@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps } from 'react-native';
+import type { NativeScrollEvent, NativeSyntheticEvent, ScrollViewProps, ViewStyle } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 type Props = ScrollViewProps & { ref: (view: Animated.ScrollView | null) => void };
@@ -32,5 +32,8 @@ export function PageScrollView({ ref, onMomentumScrollEnd, ...props }: Props) {
     },
     [ref],
   );
-  return <Animated.ScrollView {...props} ref={attach} />;
+  return <Animated.ScrollView {...props} ref={attach} style={[props.style, unanchored]} />;
 }
+
+/** Phones keep no place by themselves: here pages and lists do it, and a browser that helps would do it twice. */
+const unanchored = { overflowAnchor: 'none' } as unknown as ViewStyle;

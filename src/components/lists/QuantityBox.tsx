@@ -17,6 +17,8 @@ type Props = {
   updateQuantity?: (quantity: Quantity) => void;
   /** Asked to take the last one away. */
   removeItem?: (confirmed: false) => void;
+  /** The field was left. */
+  onBlur?: () => void;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -36,7 +38,7 @@ function Step({ icon, label, disabled, onPress }: { icon: IconKey; label: string
   );
 }
 
-export const QuantityBox = memo(function QuantityBox({ quantity = 1, updateQuantity, removeItem, disabled = false, style }: Props) {
+export const QuantityBox = memo(function QuantityBox({ quantity = 1, updateQuantity, removeItem, onBlur, disabled = false, style }: Props) {
   const count = Number(quantity) || 0;
 
   function less() {
@@ -57,6 +59,7 @@ export const QuantityBox = memo(function QuantityBox({ quantity = 1, updateQuant
       <TextInput
         value={String(quantity)}
         onChangeText={(entry) => updateQuantity?.(readEntry(entry))}
+        onBlur={onBlur}
         editable={!disabled}
         inputMode="numeric"
         selectTextOnFocus

@@ -3,6 +3,12 @@ import { WebView, type WebViewMessageEvent, type WebViewNavigation } from 'react
 
 import type { WebPageProps } from './page';
 
+/** Hands on what the page posts to its own window, as gateways do; a browser's frame posts to the window around it. */
+const RELAY = `window.addEventListener('message', function (event) {
+  var value = event.message || event.data;
+  try { window.ReactNativeWebView.postMessage(typeof value === 'string' ? value : JSON.stringify(value)); } catch (error) {}
+}); true;`;
+
 const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
 
 /** A page of the web within the app. It gets no access to the phone's files. */
@@ -13,8 +19,12 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onFail, onMessa
     <WebView
       ref={view}
       source={{ uri }}
+<<<<<<< HEAD
       onLoadStart={onStart}
       onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
+=======
+      injectedJavaScriptBeforeContentLoaded={onMessage && RELAY}
+>>>>>>> main
       onLoad={onLoad}
       onError={onFail}
       onHttpError={({ nativeEvent }) => nativeEvent.url === uri && onFail?.()}

@@ -12,7 +12,11 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onMessage, onNa
   useEffect(() => start(), [uri, round]);
 
   const take = useEffectEvent(({ source, data, origin }: MessageEvent) => {
-    if (source === frame.current?.contentWindow && typeof data === 'string') onMessage?.({ data, origin });
+    if (source !== frame.current?.contentWindow || typeof data !== 'string') return;
+    // A frame hides its address; the stand-in's pages tell it.
+    const address = /^\{"address":"([^"]+)"\}$/.exec(data)?.[1];
+    if (address) onNavigate?.(address);
+    else onMessage?.({ data, origin });
   });
   useEffect(() => {
     const listener = (event: MessageEvent) => take(event);
@@ -20,6 +24,7 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onMessage, onNa
     return () => window.removeEventListener('message', listener);
   }, []);
 
+<<<<<<< HEAD
   function loaded() {
     onProgress?.(1);
     onLoad?.();
@@ -33,6 +38,11 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onMessage, onNa
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe key={round} ref={frame} title="Web page" src={uri} onLoad={loaded} allow={media ? 'camera; microphone' : ''} style={{ flex: 1, border: 0 }} />
+=======
+  return (
+    <View style={[{ flex: 1 }, style]}>
+      <iframe ref={frame} title="Web page" src={uri} onLoad={onLoad} allow={media ? 'camera; microphone' : ''} style={{ flex: 1, border: 0 }} />
+>>>>>>> main
     </View>
   );
 }

@@ -5,6 +5,8 @@ export type GalleryParams = {
   Kit: undefined;
   /** The sections of the doctors' area that other areas show. */
   DoctorsKit: undefined;
+  /** Pays any amount by every method. */
+  PaymentsKit: undefined;
 };
 
 /** Pages for developers: an app that a store delivers does without them. */
@@ -13,5 +15,6 @@ export const galleryRoutes =
     ? ({
         Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
         DoctorsKit: { getComponent: () => (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit },
+        PaymentsKit: { getComponent: () => (require('./PaymentsKit') as typeof import('./PaymentsKit')).PaymentsKit },
       } satisfies Record<keyof GalleryParams, StackScreen>)
     : undefined;

@@ -9,7 +9,16 @@ export type PharmacyParams = {
   PharmaSearch: undefined;
   ProductDetails: { _id: string };
   RelatedProducts: { data: CatalogueProduct[]; title: string };
+  /** `enabledBack`: back leads one screen back, not to the beginning. */
+  Cart: { enabledBack?: boolean } | undefined;
+  // Nothing leads to these yet.
+  FeaturedPage: { title: string; bannerImage: number | string };
+  LimitedProducts: undefined;
+  NewProducts: undefined;
+  Promos: undefined;
 };
+
+const featured = () => require('./category/FeaturedPage') as typeof import('./category/FeaturedPage');
 
 export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
   Pharmacy: { getComponent: () => (require('./home/Pharmacy') as typeof import('./home/Pharmacy')).Pharmacy },
@@ -18,4 +27,9 @@ export const pharmacyRoutes: Record<keyof PharmacyParams, StackScreen> = {
   PharmaSearch: { getComponent: () => (require('./search/PharmaSearch') as typeof import('./search/PharmaSearch')).PharmaSearch },
   ProductDetails: { getComponent: () => (require('./product/ProductDetails') as typeof import('./product/ProductDetails')).ProductDetails },
   RelatedProducts: { getComponent: () => (require('./product/RelatedProducts') as typeof import('./product/RelatedProducts')).RelatedProducts },
+  Cart: { getComponent: () => (require('./cart/Cart') as typeof import('./cart/Cart')).Cart },
+  FeaturedPage: { getComponent: () => featured().FeaturedPage },
+  LimitedProducts: { getComponent: () => featured().LimitedProducts },
+  NewProducts: { getComponent: () => featured().NewProducts },
+  Promos: { getComponent: () => featured().Promos },
 };

@@ -97,10 +97,10 @@ const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: In
 
 test('a whole list that has grown over a break keeps its rows until all have come', async () => {
   const { wrapper, of, last } = testBackend();
-  const { result } = renderHook(() => useWholeList({ query: NAMES, variables: {}, page: ({ names }) => names, first: 2 }), { wrapper });
+  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 2 }), { wrapper });
   const answer = (names: string) =>
     turn(() => last('names').answer({ __typename: 'Names', docs: [...names].slice(0, last('names').variables.limit as number), totalDocs: names.length }));
-  const rows = () => result.current.docs.join('');
+  const rows = () => (result.current.docs ?? []).join('');
 
   await answer('abc');
   expect([rows(), result.current.loading]).toEqual(['', true]);

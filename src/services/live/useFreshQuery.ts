@@ -1,6 +1,9 @@
-import { type ErrorPolicy, NetworkStatus, type OperationVariables, type TypedDocumentNode, type WatchQueryFetchPolicy } from '@apollo/client';
+import {
+  type ApolloClient, type ErrorPolicy, NetworkStatus, type ObservableQuery, type OperationVariables, type TypedDocumentNode,
+  type WatchQueryFetchPolicy,
+} from '@apollo/client';
 import { skipToken, useQuery } from '@apollo/client/react';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useInFront } from '../../components/useInFront';
 import { wait } from '../../utils/wait';
@@ -9,10 +12,30 @@ import { breaks } from './breaks';
 
 type Options<Variables> = {
   variables?: Variables;
-  fetchPolicy?: Exclude<WatchQueryFetchPolicy, 'no-cache' | 'standby'>;
+  fetchPolicy?: Exclude<WatchQueryFetchPolicy, 'standby'>;
   errorPolicy?: ErrorPolicy;
   pollInterval?: number;
 };
+
+/** Asks anew without a sign of it on the screen; only the answer shows. */
+async function askUnseen(client: ApolloClient, observable: ObservableQuery): Promise<'answered' | 'failed' | 'refused'> {
+  const { query, errorPolicy, fetchPolicy } = observable.options;
+  if (fetchPolicy === 'standby') return 'refused';
+  // The same question from before may hang: nobody waits for its answer.
+  const context = { queryDeduplication: false };
+  const asked = () => {
+    if (observable.getCurrentResult().networkStatus <= NetworkStatus.setVariables) return observable.reobserve({ context });
+    if (fetchPolicy === 'no-cache') return observable.refetch();
+    return client.query({ query, variables: observable.variables, errorPolicy, fetchPolicy: 'network-only', context });
+  };
+  const { data, error } = await asked().catch((failure) => ({ data: undefined, error: failure }));
+  if (!data) return failureKind(error) === 'refused' ? 'refused' : 'failed';
+  // The answer reaches the screen out of the cache, in the next turn.
+  await wait(0);
+  return 'answered';
+}
+
+const MOST_OFTEN = 1000;
 
 /**
  * `useQuery` for what must stay true while it shows. After a break it asks anew by itself, once its screen is in front.
@@ -24,41 +47,44 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
   options: Options<Variables> | undefined,
 ) {
   const request = useQuery(query, options ? (options as useQuery.Options<Data, Variables>) : skipToken);
-  const { client, observable, networkStatus, refetch } = request;
+  const { client, networkStatus, refetch } = request;
+  const observable = request.observable as ObservableQuery;
   const [since, setSince] = useState(breaks.count);
   const inFront = useInFront();
 
-  // After a failure some policies forget what the cache still has.
-  const known = request.data ?? (request.error && client.readQuery({ query, variables: observable.variables })) ?? undefined;
-  const data = options && (known as Data | undefined);
-
-  /** Gives whether it was answered, or could be if it were asked once more. */
-  const askAnew = useEffectEvent(async (): Promise<'answered' | 'later' | 'never'> => {
-    if (!options) return 'never';
-    // The same question from before the break may hang: nobody waits for its answer.
-    const context = { queryDeduplication: false };
-    const { data: answer, error } = await (request.loading
-      ? observable.reobserve({ context })
-      : client.query<unknown>({ query, variables: observable.variables, errorPolicy: options.errorPolicy, fetchPolicy: 'network-only', context })
-    ).catch((failure) => ({ data: undefined, error: failure }));
-    // The answer comes out of the cache in the next turn: until then the events still tell more.
-    if (answer) return wait(0).then(() => 'answered');
-    return failureKind(error) === 'refused' ? 'never' : 'later';
-  });
+  // After a failure some policies forget what the cache still has. One that asks only the backend trusts no older answer.
+  const subject = JSON.stringify(observable.variables);
+  const [answered, setAnswered] = useState<string>();
+  if (request.data && answered !== subject) setAnswered(subject);
+  const mayRemember = request.error && (options?.fetchPolicy !== 'network-only' || answered === subject);
+  const remembered = mayRemember ? client.readQuery({ query, variables: observable.variables as Variables }) : undefined;
+  const data = options && ((request.data ?? remembered ?? undefined) as Data | undefined);
 
   useEffect(() => {
     async function catchUp() {
       const now = breaks.count();
       // A phone that has just come back often fails at first.
       for (let pause = 1000; pause < 20_000 && (await inFront()) && breaks.count() === now; pause *= 2) {
-        const outcome = await askAnew();
+        const outcome = await askUnseen(client, observable);
         if (outcome === 'answered') setSince((last) => Math.max(last, now));
-        if (outcome !== 'later') return;
+        if (outcome !== 'failed') return;
         await wait(pause);
       }
     }
     return breaks.onOver(() => void catchUp());
-  }, [inFront]);
+  }, [client, observable, inFront]);
+
+  const news = useRef({ due: false, asking: false }).current;
+  const askAgain = useCallback(async () => {
+    news.due = true;
+    if (news.asking) return;
+    news.asking = true;
+    while (news.due && (await inFront())) {
+      news.due = false;
+      await Promise.all([askUnseen(client, observable), wait(MOST_OFTEN)]);
+    }
+    news.asking = false;
+  }, [client, observable, inFront, news]);
 
   return {
     data,
@@ -66,6 +92,8 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     loading: data ? networkStatus <= NetworkStatus.setVariables : request.loading,
     error: data ? undefined : request.error,
     refetch,
+    /** For events that tell only that something has changed: asks once a second at most, and the last event counts. */
+    askAgain,
     /** The last break after which it was answered; see `useLiveValue`. */
     since,
   };

@@ -1,8 +1,8 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { skipToken, useSubscription } from '@apollo/client/react';
 import { useState } from 'react';
 
 import { breaks } from './breaks';
+import { useEvents } from './useEvents';
 
 type Events<Event, Variables, Value> = {
   subscription: TypedDocumentNode<Event, Variables>;
@@ -24,19 +24,6 @@ export function useLiveValue<Event, Variables extends OperationVariables, Value>
 ): Value {
   const subject = JSON.stringify(variables);
   const [latest, setLatest] = useState<{ subject: string; after: number; value: Value }>();
-
-  useSubscription(
-    subscription,
-    variables
-      ? ({
-          variables,
-          // Nobody else reads the events: writing a long list into the cache would hold up the screen.
-          fetchPolicy: 'no-cache',
-          ignoreResults: true,
-          onData: ({ data: { data } }) => data && setLatest({ subject, after: breaks.count(), value: read(data as Event) }),
-        } as useSubscription.Options<Event, Variables>)
-      : skipToken,
-  );
-
+  useEvents(subscription, variables, (event) => setLatest({ subject, after: breaks.count(), value: read(event) }));
   return latest && latest.subject === subject && latest.after >= since ? latest.value : answered;
 }

@@ -6,44 +6,44 @@ import { useFreshQuery } from './useFreshQuery';
 type Page<Item> = { docs: Item[] | null; totalDocs: number | null } | null;
 
 type Options<Data, Variables, Item> = {
-  query: TypedDocumentNode<Data, Variables>;
   /** Everything but the limit. */
   variables: Omit<Variables, 'limit'>;
   page: (data: Data) => Page<Item>;
-  /** How many the first request asks for. */
+  /** How many the first request asks for; by default as many as the backend likes to send. */
   first?: number;
   fetchPolicy?: 'network-only' | 'cache-and-network';
 };
 
 /**
  * All records of a paged list: a small first page tells how many there are, the second request takes them all. When
- * there turn out to be more later on, the rows stay until all have come.
+ * there turn out to be more later on, the rows stay until all have come. Without options nothing is asked.
  */
-export function useWholeList<Data, Variables extends OperationVariables, Item>({
-  query,
-  variables,
-  page,
-  first = 5,
-  fetchPolicy = 'cache-and-network',
-}: Options<Data, Variables, Item>) {
-  const subject = JSON.stringify(variables);
-  const [asked, setAsked] = useState({ subject, limit: first });
+export function useWholeList<Data, Variables extends OperationVariables, Item>(
+  query: TypedDocumentNode<Data, Variables>,
+  options: Options<Data, Variables, Item> | undefined,
+) {
+  const subject = JSON.stringify(options?.variables ?? null);
+  const [total, setTotal] = useState<{ subject: string; count: number }>();
   const [whole, setWhole] = useState<{ subject: string; docs: Item[] }>();
-  const limit = asked.subject === subject ? asked.limit : first;
+  const limit = total?.subject === subject ? total.count : options?.first;
 
-  const { data, loading, error, ...request } = useFreshQuery(query, {
-    variables: { ...variables, limit } as unknown as Variables,
-    fetchPolicy,
-    errorPolicy: 'all',
-  });
-  const found = data && page(data);
+  const { data, loading, error, ...request } = useFreshQuery(
+    query,
+    options && {
+      variables: { ...options.variables, ...(limit && { limit }) } as unknown as Variables,
+      // Taking a thousand records apart for the cache would hold up the screen three times as long as showing them.
+      fetchPolicy: total?.subject === subject ? 'no-cache' : (options.fetchPolicy ?? 'cache-and-network'),
+      errorPolicy: 'all',
+    },
+  );
+  const found = data && options?.page(data);
   const kept = whole?.subject === subject ? whole.docs : undefined;
 
   // An answer out of the cache may count records that are gone: only the backend's moves the limit.
-  const total = loading ? 0 : found?.totalDocs;
-  if (total && total !== limit) setAsked({ subject, limit: total });
+  const count = loading ? 0 : found?.totalDocs;
+  if (count && count !== (limit ?? found?.docs?.length)) setTotal({ subject, count });
   else if (!loading && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
 
   const docs = loading || !found?.docs ? kept : found.docs;
-  return { ...request, docs: docs ?? [], limit, loading: loading && !docs, error: docs ? undefined : error };
+  return { ...request, docs, limit, loading: loading && !docs, error: docs ? undefined : error };
 }

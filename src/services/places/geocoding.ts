@@ -1,5 +1,5 @@
 import type { Position } from '../../platform/location/position';
-import { fetchWithin } from '../fetchWithin';
+import { fetchWithin } from '../../utils/fetchWithin';
 import { address, settings } from '../settings';
 
 export type AddressDetails = { name: string; fullAddress: string };

@@ -1,5 +1,5 @@
 import type { Position } from '../../platform/location/position';
-import { fetchWithin } from '../fetchWithin';
+import { fetchWithin } from '../../utils/fetchWithin';
 import { address, settings } from '../settings';
 
 export type Prediction = { place_id: string; structured_formatting: { main_text: string; secondary_text?: string } };

@@ -11,13 +11,17 @@ import { Text } from '../../../components/Text';
 import { LOGO_SIZE } from '../../../components/header/collapse';
 import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
 import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
-import { DoctorListContainer } from '../list/DoctorListContainer';
+import { DoctorListContainer } from '../../../components/doctors/DoctorListContainer';
 import type { DoctorsParams } from '../routes';
 import { type Tint, useTint } from './useTint';
 
 /** One institution, in its own colour, with its doctors of a specialization. */
 export function Institution() {
   const params = useParams('Institution');
+  return <TintedInstitution key={params.item._id} {...params} />;
+}
+
+function TintedInstitution(params: DoctorsParams['Institution']) {
   const tint = useTint(params.item.pictureUrl);
   if (tint) return <InstitutionPage {...params} {...tint} />;
   return (

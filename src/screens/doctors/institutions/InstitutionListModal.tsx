@@ -1,12 +1,12 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { greys, space } from '../../../assets/tokens';
+import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
-import { Icon } from '../../../components/Icon';
+import { ItemPicture } from '../../../components/lists/ItemPicture';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
-import type { InstitutionRecord } from '../graphql/records';
+import type { InstitutionRecord } from '../../../graphql/doctorRecords';
 import { TitledSheet } from '../../../components/overlays/TitledSheet';
 
 type Props = {
@@ -33,9 +33,7 @@ export function InstitutionListModal({ ref, title, data, onPress }: Props) {
             onPress(institution);
           }}
         >
-          <View style={styles.circle}>
-            <Icon name="imageInverted" size={25} color={greys['coolGray.400']} />
-          </View>
+          <ItemPicture pictureUrl={institution.pictureUrl} size={50} />
           <Text font="Gilroy-Bold" size="xs">
             {institution.alias}
           </Text>
@@ -47,5 +45,4 @@ export function InstitutionListModal({ ref, title, data, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, marginBottom: space(2) },
-  circle: { width: 50, height: 50, borderRadius: 25, alignItems: 'center', justifyContent: 'center', backgroundColor: '#DFE6ED' },
 });

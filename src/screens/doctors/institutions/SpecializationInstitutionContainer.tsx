@@ -1,38 +1,49 @@
-import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { GET_INSTITUTIONS } from '../graphql/institutionQueries';
-import type { InstitutionRecord, SpecializationRecord } from '../graphql/records';
+import type { InstitutionRecord, SpecializationRecord } from '../../../graphql/doctorRecords';
 import { SectionHeading } from '../../../components/layout/SectionHeading';
 import { InstitutionList } from './InstitutionList';
 import { InstitutionListModal } from './InstitutionListModal';
 
-/** The institutions that offer a specialization. */
+/** The institutions that offer a specialization, as many as the backend sends at first. */
 export function useInstitutions(specializationId: string) {
-  const { data, loading } = useQuery(GET_INSTITUTIONS, { variables: { specializationId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
-  return { institutions: data?.getInstitutions?.docs ?? [], loading };
+  const { data, loading, error, refetch } = useFreshQuery(GET_INSTITUTIONS, {
+    variables: { specializationId },
+    fetchPolicy: 'cache-and-network',
+    errorPolicy: 'all',
+  });
+  return { institutions: data?.getInstitutions?.docs ?? [], total: data?.getInstitutions?.totalDocs ?? 0, loading, error, refetch };
 }
 
-type Props = {
+type Props = ReturnType<typeof useInstitutions> & {
   specialization: SpecializationRecord;
-  institutions: InstitutionRecord[];
-  loading: boolean;
   /** Shows a heading and the first five, with a link to all of them. */
   viewAll?: boolean;
 };
 
-export function SpecializationInstitutionContainer({ specialization, institutions, loading, viewAll }: Props) {
+export function SpecializationInstitutionContainer({ specialization, institutions, total, loading, error, refetch, viewAll }: Props) {
   const navigation = useNavigation();
   const all = useRef<Pick<SheetHandle, 'present'>>(null);
+  const [wantsAll, setWantsAll] = useState(false);
+  const limit = wantsAll && total > institutions.length ? total : undefined;
+  const rest = useFreshQuery(GET_INSTITUTIONS, limit ? { variables: { specializationId: specialization._id, limit } } : undefined);
   const open = (item: InstitutionRecord) => navigation.navigate('Institution', { item, specialization });
+
+  function seeAll() {
+    setWantsAll(true);
+    all.current?.present();
+  }
 
   return (
     <View>
@@ -42,7 +53,7 @@ export function SpecializationInstitutionContainer({ specialization, institution
           about="Wide-range of medical institutions"
           right={
             institutions.length > 5 && (
-              <Press hitSlop={12} style={{ paddingLeft: 12, paddingBottom: 12 }} onPress={() => all.current?.present()}>
+              <Press hitSlop={12} style={{ paddingLeft: 12, paddingBottom: 12 }} onPress={seeAll}>
                 <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
                   See All
                 </Text>
@@ -55,10 +66,12 @@ export function SpecializationInstitutionContainer({ specialization, institution
         <View style={styles.loading}>
           <ShimmerLoading type="short" iconType="user" />
         </View>
+      ) : error ? (
+        <ListFailure error={error} refresh={refetch} />
       ) : (
         <InstitutionList data={viewAll ? institutions.slice(0, 5) : institutions} onPress={open} />
       )}
-      <InstitutionListModal ref={all} title="How do you want to consult?" data={institutions} onPress={open} />
+      <InstitutionListModal ref={all} title="Institutions" data={rest.data?.getInstitutions?.docs ?? institutions} onPress={open} />
     </View>
   );
 }

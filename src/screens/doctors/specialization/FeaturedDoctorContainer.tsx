@@ -1,4 +1,3 @@
-import { useQuery } from '@apollo/client/react';
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
@@ -6,25 +5,31 @@ import { Colors } from '../../../assets/colors';
 import { featuredIcon, heartIcon } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { failureKind } from '../../../services/failure';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
-import { type DoctorProfile, GET_DOCTOR, GET_FEATURED_DOCTOR } from '../graphql/DoctorQueries';
-import { ServiceLabels } from '../list/ServiceLabels';
-import { nameOf } from '../list/useDoctorList';
+import { GET_DOCTOR, GET_FEATURED_DOCTOR } from '../../../graphql/DoctorQueries';
+import { ServiceLabels } from '../../../components/doctors/ServiceLabels';
+import { nameOf } from '../../../components/doctors/useDoctorList';
 
 /** The doctor that a specialization puts forward, if any. */
 export function useFeaturedDoctor(specializationId: string) {
-  const featured = useQuery(GET_FEATURED_DOCTOR, { variables: { specializationId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
-  const id = featured.data?.getFeaturedDoctor?.doctorId ?? '';
-  const profile = useQuery(GET_DOCTOR, { variables: { id }, skip: !id, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
-  return { doctor: id ? profile.data?.doctor : undefined, loading: featured.loading || profile.loading };
+  const featured = useFreshQuery(GET_FEATURED_DOCTOR, { variables: { specializationId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
+  const id = featured.data?.getFeaturedDoctor?.doctorId;
+  const profile = useFreshQuery(GET_DOCTOR, id ? { variables: { id }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' } : undefined);
+  const { error, refetch } = featured.error ? featured : profile;
+  // A doctor whom the backend refuses to show has left: the section goes with him.
+  const hasLeft = profile.error && failureKind(profile.error) === 'refused';
+  return { doctor: profile.data?.doctor, loading: featured.loading || profile.loading, error: hasLeft ? undefined : error, refetch };
 }
 
-type Props = { doctor?: DoctorProfile | null; loading: boolean; specializationId: string; institutionId?: string };
+type Props = ReturnType<typeof useFeaturedDoctor> & { specializationId: string; institutionId?: string };
 
-export function FeaturedDoctorContainer({ doctor, loading, specializationId, institutionId }: Props) {
+export function FeaturedDoctorContainer({ doctor, loading, error, refetch, specializationId, institutionId }: Props) {
   const navigation = useNavigation();
   if (loading) {
     return (
@@ -33,6 +38,7 @@ export function FeaturedDoctorContainer({ doctor, loading, specializationId, ins
       </View>
     );
   }
+  if (error) return <ListFailure error={error} refresh={refetch} />;
   if (!doctor) return null;
 
   const { id, firstName, lastName, middleName, prefix, suffix, rating, signedUrl } = doctor;

@@ -7,13 +7,14 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { useScreen } from '../../../components/useScreen';
-import type { DoctorSummary } from '../graphql/records';
+import type { DoctorSummary } from '../../../graphql/doctorRecords';
 import { LOGO_SIZE } from '../../../components/header/collapse';
 import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
 import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
 import { SpecializationInstitutionContainer, useInstitutions } from '../institutions/SpecializationInstitutionContainer';
-import { DoctorListContainer } from '../list/DoctorListContainer';
+import { DoctorListContainer } from '../../../components/doctors/DoctorListContainer';
 import { SectionHeading } from '../../../components/layout/SectionHeading';
+import type { DoctorsParams } from '../routes';
 import { AnchorTabs } from './AnchorTabs';
 import { FeaturedDoctorContainer, useFeaturedDoctor } from './FeaturedDoctorContainer';
 import { type Section, sections, useAnchors } from './useAnchors';
@@ -23,34 +24,38 @@ const sizes = { H_MAX_HEIGHT: 255, H_MIN_HEIGHT: 98, LOGO_MARGIN_TOP: 15 };
 /** One specialization: who stands out, where it is practised, and all its doctors. */
 export function Specialization() {
   useScreen();
-  const { item, onDemand } = useParams('Specialization');
+  const params = useParams('Specialization');
+  return <SpecializationPage key={params.item._id} {...params} />;
+}
+
+function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization']) {
   const list = useRef<FlashListRef<DoctorSummary>>(null);
   const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
-  const { active, setHeight, scrollToView, handleScroll } = useAnchors(list, maxHeight);
+  const { active, section, scrollToView, handleScroll } = useAnchors(list, header.y, maxHeight);
   const featured = useFeaturedDoctor(item._id);
-  const { institutions, loading } = useInstitutions(item._id);
+  const institutions = useInstitutions(item._id);
 
   const shown: Record<Section, boolean> = {
-    Featured: featured.loading || Boolean(featured.doctor),
-    Institutions: loading || institutions.length > 0,
+    Featured: Boolean(featured.loading || featured.error || featured.doctor),
+    Institutions: Boolean(institutions.loading || institutions.error || institutions.institutions.length),
     Specialist: true,
   };
 
   const above = (
     <View style={{ paddingTop: maxHeight }}>
-      <View onLayout={setHeight('Featured')}>
+      <View {...section('Featured')}>
         <FeaturedDoctorContainer {...featured} specializationId={item._id} />
         {shown.Featured && <View style={styles.divider} />}
       </View>
-      <View onLayout={setHeight('Institutions')} style={!shown.Featured && styles.first}>
+      <View {...section('Institutions')} style={!shown.Featured && styles.first}>
         {shown.Institutions && (
           <>
-            <SpecializationInstitutionContainer specialization={item} institutions={institutions} loading={loading} viewAll />
+            <SpecializationInstitutionContainer specialization={item} {...institutions} viewAll />
             <View style={styles.divider} />
           </>
         )}
       </View>
-      <View style={!shown.Institutions && styles.first}>
+      <View {...section('Specialist')} style={!shown.Institutions && styles.first}>
         <SectionHeading title="Specialist" about="Wide-range of specialists" />
       </View>
     </View>
@@ -75,7 +80,7 @@ export function Specialization() {
           description={item.descriptions ?? ''}
           picture={item.pictureUrl && <Picture source={item.pictureUrl} width={LOGO_SIZE} height={LOGO_SIZE} style={styles.logo} />}
         >
-          <AnchorTabs tabs={sections.filter((section) => shown[section])} active={active} onPress={scrollToView} />
+          <AnchorTabs tabs={sections.filter((name) => shown[name])} active={active} onPress={scrollToView} />
         </CollapsingHeader>
       </View>
     </BaseScreen>

@@ -4,10 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { ItemPicture } from '../../../components/lists/ItemPicture';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Text } from '../../../components/Text';
-import { errorText } from '../../../utils/errorText';
 import type { MedicineCategory } from '../graphql/CategoryQueries';
 import type { useCategories } from './useCategories';
 
@@ -33,7 +32,7 @@ type Props = ReturnType<typeof useCategories> & {
 };
 
 /** Medicine categories, four to a row. */
-export function CategoryItems({ categories, error, ask, count = 12, onPress }: Props) {
+export function CategoryItems({ categories, error, refetch, count = 12, onPress }: Props) {
   if (categories) {
     return (
       <View style={styles.grid}>
@@ -43,7 +42,7 @@ export function CategoryItems({ categories, error, ask, count = 12, onPress }: P
       </View>
     );
   }
-  return error ? <ListMessage title={errorText(error)} onRetry={ask} /> : <CategoryGridSkeleton count={count} />;
+  return error ? <ListFailure error={error} refresh={refetch} /> : <CategoryGridSkeleton count={count} />;
 }
 
 export function CategoryGridSkeleton({ count = 12 }: { count?: number }) {

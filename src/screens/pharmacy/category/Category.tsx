@@ -6,13 +6,14 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { SearchInput } from '../../../components/inputs/SearchInput';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
+import { NextPage } from '../../../components/lists/NextPage';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import type { LongLat } from '../../../stores/LocationStore';
-import { errorText } from '../../../utils/errorText';
 import { categorySlug } from '../categories/categorySlug';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { TopButtons } from '../parts/TopButtons';
@@ -61,11 +62,10 @@ export function Category() {
 }
 
 function Products(asked: { category: string; searchString: string } & LongLat) {
-  const { products, loading, error, retry, loadMore } = useProductPages(asked);
-  const failure = error && !loading ? <ListMessage title={errorText(error)} onRetry={retry} /> : null;
-  if (products.length > 0) return <ProductGrid products={products} loadingMore={loading} onEndReached={loadMore} ListFooterComponent={failure} />;
-  if (loading) return <ProductGridSkeleton />;
-  return failure ?? <ListMessage title="No items listed" />;
+  const { products, loadingMore, error, refresh, onEndReached } = useProductPages(asked);
+  if (!products) return error ? <ListFailure error={error} refresh={refresh} /> : <ProductGridSkeleton />;
+  if (!products.length) return <ListMessage title="No items listed" />;
+  return <ProductGrid products={products} onEndReached={onEndReached} footer={<NextPage loading={loadingMore} error={error} load={onEndReached} />} />;
 }
 
 function CategoryHeader({ category }: { category: string }) {

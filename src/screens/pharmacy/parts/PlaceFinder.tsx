@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { FixedPill } from '../../../components/buttons/FixedPill';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { DefaultLocationModalText, useDefaultLocation } from '../../../services/useDefaultLocation';
-import { errorText } from '../../../utils/errorText';
 
 /** Stands in a page's place until the delivery place is known, and finds it out. */
 export function PlaceFinder({ whileLoading }: { whileLoading: ReactElement }) {
@@ -14,7 +14,7 @@ export function PlaceFinder({ whileLoading }: { whileLoading: ReactElement }) {
   const { address, loading, error, refetch } = useDefaultLocation();
   // An address that was found is in the store in a moment.
   if (loading || address) return whileLoading;
-  if (error) return <ListMessage title={errorText(error)} onRetry={refetch} />;
+  if (error) return <ListFailure error={error} refresh={refetch} />;
   return (
     <View style={styles.page}>
       <ListMessage

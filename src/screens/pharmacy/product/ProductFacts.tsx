@@ -67,7 +67,7 @@ function InCart({ product }: { product: Product }) {
         </Text>
         This item is already in your cart
       </Text>
-      <Press role="link" hitSlop={12} onPress={() => navigation.navigate('Cart')}>
+      <Press role="link" hitSlop={12} onPress={() => navigation.navigate('Cart', { enabledBack: true })}>
         <Text font="Gilroy-Bold" color={Colors.textBlue}>
           Update in cart
         </Text>

@@ -1,13 +1,12 @@
 import { useQuery } from '@apollo/client/react';
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Heading } from '../../../components/layout/Heading';
-import { retryAlert } from '../../../components/overlays/retryAlert';
+import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { Text } from '../../../components/Text';
 import type { LongLat } from '../../../stores/LocationStore';
 import { PHARMACY_RELATED_ITEMS } from '../graphql/ProductQueries';
@@ -23,10 +22,7 @@ export function RelatedSection({ title, productId, category, place }: Props) {
   const width = useWindowDimensions().width / 2 - 16;
   const { data, previousData, loading, error, refetch } = useQuery(PHARMACY_RELATED_ITEMS, { variables: { productId, category, ...place } });
   const related = (data ?? previousData)?.pharmacyRelatedItems?.docs ?? [];
-  const tell = useEffectEvent(() => retryAlert(error, () => refetch().catch(() => undefined)));
-  useEffect(() => {
-    if (error) tell();
-  }, [error]);
+  useRetryAlert(error, refetch);
 
   return (
     <View>

@@ -1,38 +1,32 @@
-import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { FlashList } from '@shopify/flash-list';
+import { useCallback, type ReactElement } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { CARD_HEIGHT, ProductItem } from './ProductItem';
 
-type Props = Pick<FlashListProps<CatalogueProduct>, 'onEndReached' | 'ListHeaderComponent' | 'ListFooterComponent'> & {
-  products: readonly CatalogueProduct[];
-  loadingMore?: boolean;
-};
+type Props = { products: readonly CatalogueProduct[]; onEndReached?: () => void; footer?: ReactElement };
 
 const keyOf = ({ _id }: CatalogueProduct) => `product-item-${_id}`;
 
 /** Products as cards in two columns; only those in sight are drawn. The next page is asked for well before the end. */
-export function ProductGrid({ products, loadingMore, ListFooterComponent, ...list }: Props) {
+export function ProductGrid({ products, onEndReached, footer }: Props) {
   const navigation = useNavigation();
   const open = useCallback(({ _id }: CatalogueProduct) => navigation.navigate('ProductDetails', { _id }), [navigation]);
   return (
     <FlashList
-      {...list}
       data={products}
       numColumns={2}
       keyExtractor={keyOf}
       renderItem={({ item }) => <ProductItem item={item} onPress={open} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      onEndReached={onEndReached}
       onEndReachedThreshold={2}
-      ListFooterComponent={
-        loadingMore ? <ActivityIndicator color={Colors.primary} aria-label="Loading more" style={styles.more} /> : ListFooterComponent
-      }
+      ListFooterComponent={footer}
     />
   );
 }
@@ -54,7 +48,6 @@ export function ProductGridSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  more: { paddingVertical: space(4) },
   skeleton: { flexDirection: 'row', flexWrap: 'wrap' },
   card: { width: '50%', height: CARD_HEIGHT, gap: space(2), paddingHorizontal: 6 },
 });

@@ -20,7 +20,7 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
       await CartStore.removeProduct([CartStore.store.cartReplaceItem.id]);
       const added = await CartStore.addProduct(data);
       if (added instanceof Error) throw added;
-      return () => navigation.navigate('Cart');
+      return () => navigation.navigate('Cart', { enabledBack: true });
     },
     {
       spinner: false,

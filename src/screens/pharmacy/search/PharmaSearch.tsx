@@ -10,12 +10,11 @@ import { CartButton } from '../../../components/header/CartButton';
 import { Icon } from '../../../components/Icon';
 import { SearchInput } from '../../../components/inputs/SearchInput';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { NoResult, SearchNotice } from '../../../components/lists/NoResult';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { errorText } from '../../../utils/errorText';
 import { MOST_VIEWED_PRODUCT } from '../graphql/SuggestionQueries';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { usePlace } from '../parts/usePlace';
@@ -61,7 +60,7 @@ export function PharmaSearch() {
   function body() {
     if (!place) return <PlaceFinder whileLoading={<Spinner />} />;
     if (search?.loading) return <Spinner />;
-    if (search?.error) return <ListMessage title={errorText(search.error)} onRetry={() => run(search.text)} />;
+    if (search?.error) return <ListFailure error={search.error} refresh={() => run(search.text)} />;
     if (search?.products) return search.products.length ? <SearchResults data={search.products} showResultsFor={search.text} /> : <NoResult />;
     if (suggestions.length || recent.length) return <Proposals suggestions={suggestions} recent={recent} autoFill={searchFor} forget={forget} />;
     return <SearchNotice icon="searchPlaceholder" title="Explore our pharmacy" text="Search for medicine and products" />;

@@ -1,0 +1,100 @@
+import assert from 'node:assert/strict';
+
+import { openWithSession, pressPad } from '../auth/person';
+import { journey, type Journey } from '../journey';
+
+type Charge = { orderId: string; amount: number };
+
+async function openKit(steps: Journey, method: RegExp) {
+  const { page } = steps;
+  await openWithSession(steps);
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+  await steps.phone('goTo', 'PaymentsKit');
+  await press(steps, 'Select payment option');
+  await press(steps, method);
+  await page.getByText('Select payment method').waitFor({ state: 'hidden' });
+}
+
+const press = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+const answer = ({ page }: Journey, name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
+const charges = async ({ sandbox }: Journey) => (await sandbox.world<{ charges: Charge[] }>()).charges.map(({ amount }) => amount);
+
+journey('a card whose bank asks pays once, also for two quick taps', {}, async (steps) => {
+  await openKit(steps, /^VISA/);
+  await steps.page.getByRole('button', { name: /^Pay ₱/ }).dblclick();
+  await answer(steps, 'Pay');
+  await steps.page.getByText('₱500.00 paid').waitFor();
+  assert.deepEqual(await charges(steps), [500]);
+});
+
+journey('a card payment whose answer gets lost is found out about, and never charged again', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page } = steps;
+  await openKit(steps, /^VISA/);
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('initializePaymentV2')) return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+  await press(steps, /^Pay ₱/);
+  await answer(steps, 'Pay');
+  await page.getByText('Your payment is being confirmed').waitFor();
+  await page.getByText('₱500.00 paid').waitFor();
+  assert.deepEqual(await charges(steps), [500]);
+});
+
+journey('a wallet’s page that was left may still be paid: nothing else begins before that is known', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openKit(steps, /^GCash/);
+  await press(steps, /^Pay ₱/);
+  await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
+  await steps.phone('back');
+  await press(steps, /^Pay ₱/);
+  await page.getByText('Your earlier payment is still open').waitFor();
+  await press(steps, 'Wait');
+  // Paid in the wallet's own app meanwhile.
+  const { payments } = await sandbox.world<{ payments: Record<string, { id: string }> }>();
+  const { checkoutUrl } = await page.evaluate((id) => ({ checkoutUrl: `${location.protocol}//${location.hostname}:${Number(location.port) + 1}/payment/callback/${id}/pay` }), Object.keys(payments)[0]);
+  await fetch(checkoutUrl);
+  await page.getByText('₱500.00 paid').waitFor();
+  assert.deepEqual(await charges(steps), [500]);
+});
+
+journey('a page that is not the gateway’s reports nothing', {}, async (steps) => {
+  const { page } = steps;
+  await openKit(steps, /^VISA/);
+  await press(steps, /^Pay ₱/);
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  const { authentications } = await steps.sandbox.world<{ authentications: Record<string, object> }>();
+  const id = Object.keys(authentications)[0];
+  await page.evaluate((record) => window.postMessage(JSON.stringify(record), '*'), { id, status: 'VERIFIED' });
+  await page.waitForTimeout(500);
+  assert(await page.frameLocator('iframe').getByText('Confirm it is you').isVisible());
+  assert.deepEqual(await charges(steps), []);
+});
+
+journey('a saved card is added after its bank has asked, made primary, and deleted', {}, async (steps) => {
+  const { page } = steps;
+  await openWithSession(steps);
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+  await steps.phone('goTo', 'PaymentLink');
+  await press(steps, 'Add payment method');
+  await press(steps, /Credit\/Debit card/);
+  await page.getByLabel('Card number').fill('4000000000002008');
+  await page.keyboard.type('1230123');
+  await press(steps, 'Confirm');
+  await answer(steps, 'Pay');
+  await page.getByText('Card successfully added').waitFor();
+  await press(steps, 'Okay');
+  await press(steps, /\*2008/);
+  await page.getByRole('switch').click();
+  await press(steps, 'Set as primary');
+  await steps.phone('back');
+  await page.getByRole('button', { name: /VISA\s*Primary\s*\*2008/ }).waitFor();
+  await press(steps, /\*2008/);
+  await press(steps, 'Delete Card');
+  await press(steps, 'Delete Card');
+  await page.getByText('Payment option deleted').waitFor();
+  assert.equal(await page.getByText('*2008').count(), 0);
+});

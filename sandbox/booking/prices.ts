@@ -1,0 +1,96 @@
+import { Refusal } from '../area';
+import type { Context } from '../area';
+import { world } from '../world';
+import { findVoucher, reduction } from './vouchers';
+import type { Consultation, Line } from './world';
+
+type Offer = { _id: string; type: string; alias: string; description: string; amount: string; roomType: string; benefit?: string };
+
+const consultNow: Offer[] = [
+  {
+    _id: 'gp-chat', type: 'on_demand_chat_gp', alias: 'Chat with a doctor', description: 'Write with a general practitioner and send pictures',
+    amount: '150.00', roomType: 'VELORA_CHAT_GP', benefit: 'Chat consultation',
+  },
+  {
+    _id: 'gp-video', type: 'on_demand_video_gp', alias: 'Video call a doctor', description: 'See a general practitioner face to face',
+    amount: '350.00', roomType: 'REGULAR_VROOM', benefit: 'Video consultation',
+  },
+  {
+    _id: 'gp-voice', type: 'on_demand_voice', alias: 'Call a doctor', description: 'Talk by phone when your connection is weak',
+    amount: '250.00', roomType: '', benefit: 'Voice call consultation',
+  },
+];
+
+const fastPass: Offer = {
+  _id: 'gp-fastpass', type: 'on_demand_video_gp', alias: 'Fast Pass', description: 'A doctor within 5 minutes or your money back',
+  amount: '500.00', roomType: 'FASTPASS_VROOM',
+};
+
+export const offers: Record<string, Offer[]> = {
+  CONSULT_NOW: [...consultNow, fastPass],
+  FASTPASS: [fastPass],
+  MENTAL_HEALTH: [
+    {
+      _id: 'mh-video', type: 'on_demand_video_gp', alias: 'Video call a counselor', description: 'Talk face to face, in confidence',
+      amount: '600.00', roomType: 'MENTALHEALTH_VROOM',
+    },
+    {
+      _id: 'mh-chat', type: 'on_demand_chat_gp', alias: 'Chat with a counselor', description: 'Write about what weighs on you',
+      amount: '300.00', roomType: 'VELORA_CHAT_MH',
+    },
+  ],
+  CONCIERGE_CHAT: [],
+};
+
+/** What the caller's plan still covers of an offer. */
+function coverOf({ benefit }: Offer, number: string): { credit: string; usageId: number | null } {
+  const [subscription] = world.subscriptions[number] ?? [];
+  const plan = world.plans.find(({ id }) => id === subscription?.planId);
+  const found = plan?.benefits.find(({ subscriptionPlanBenefit }) => subscriptionPlanBenefit.benefit === benefit);
+  if (!found) return { credit: '0', usageId: null };
+  const used = Object.values(world.consultations).filter(({ owner, paid, usageId }) => owner === number && paid && usageId === found.id).length;
+  const left = found.count === 0 ? 'unlimited' : String(Math.max(0, found.count - used));
+  return { credit: left, usageId: left === '0' ? null : found.id };
+}
+
+export const priceRows = (service: string, { caller }: Context) =>
+  offers[service].map((offer) => ({ ...offer, unit: 'PHP', ...coverOf(offer, caller.number) }));
+
+const fee = (alias: string, type: string, price: string): Line => ({ alias, type, value: Number(price), discount: false });
+
+function fees({ doctorId, service, conferenceData }: Consultation, medCert: boolean): Line[] {
+  const doctor = world.doctors[doctorId];
+  if (!doctor) {
+    const offer = Object.values(offers).flat().find(({ type, roomType }) => type === service && roomType === conferenceData.meetingId);
+    return [fee('Professional fee', 'ProfessionalFee', offer?.amount ?? '350.00')];
+  }
+  const priceOf = (type: string) => doctor.services.find((one) => one.type === type)?.price;
+  const price = priceOf(service);
+  if (!price) throw new Refusal('This doctor doesn’t offer this service any more.');
+  return [fee('Professional fee', 'ProfessionalFee', price), ...(medCert ? [fee('Medical certificate', 'MedicalCertificateFee', priceOf('med_cert') ?? '0')] : [])];
+}
+
+export type Discounts = { voucherCode?: string | null; seniorCitizenId?: string | null; pwdId?: string | null; bin?: string | null };
+
+const SHARE = 0.2;
+
+const inCentavos = (amount: number) => Math.round(amount * 100) / 100;
+
+/** What a consultation costs, line by line. A discount ID and a promo code exclude each other. */
+export function priceLines(event: Consultation, given: Discounts, medCert = event.data.medCert): Line[] {
+  const lines = fees(event, medCert);
+  const sum = lines.reduce((total, { value }) => total + value, 0);
+  const discount = (alias: string, type: string, value: number, code?: string): Line[] => [
+    ...lines,
+    { alias, type, value: inCentavos(Math.min(value, sum)), discount: true, code },
+  ];
+  if (event.usageId !== undefined) return discount('Plan credit', 'VoucherDiscount', sum);
+  if (given.seniorCitizenId) return discount('Senior Citizen Discount', 'SeniorCitizenDiscount', sum * SHARE);
+  if (given.pwdId) return discount('PWD Discount', 'PWDDiscount', sum * SHARE);
+  if (!given.voucherCode) return lines;
+  const voucher = findVoucher({ code: given.voucherCode, serviceType: event.service, bin: given.bin });
+  if ('failure' in voucher) throw new Refusal(voucher.failure);
+  return discount('Promo Discount', 'PromoDiscount', reduction(voucher, sum), voucher.code);
+}
+
+export const totalOf = (lines: Line[]) => inCentavos(lines.reduce((total, { value, discount }) => total + (discount ? -value : value), 0));

@@ -1,0 +1,69 @@
+import { randomUUID } from 'node:crypto';
+
+import { Refusal } from '../area';
+import { publish } from '../events';
+import { isoNow, now, world } from '../world';
+import { outcomeOf } from './cards';
+import type { Discounts, Order } from './orders';
+import type { Payment } from './world';
+
+const LIFE = 15 * 60_000;
+
+export const wallets = ['PH_GCASH', 'PH_PAYMAYA', 'PH_GRABPAY', 'PH_SHOPEEPAY'];
+
+type Choice = Discounts & { method?: string; authenticationId?: string };
+
+/** The backend's own answer for an attempt that can't become a payment. */
+export class NotStarted extends Refusal {}
+
+/** Begins to pay for an order: by card at once, by wallet on a page of its own, or for nothing. */
+export function startPayment(order: Order, owner: string, choice: Choice): Payment {
+  if (order.isPaid()) throw new NotStarted('This order has been paid already.');
+  const amount = Math.max(0, order.price(choice));
+  const { method = '' } = choice;
+  if (method === 'GRATIS' ? amount > 0 : amount === 0 && !method) throw new NotStarted('This order is not free of charge.');
+
+  const payment: Payment = {
+    id: `pay-${randomUUID()}`,
+    owner,
+    orderId: order.id,
+    transactionId: order.transactionId,
+    serviceType: order.serviceType,
+    amount,
+    method,
+    status: 'PENDING',
+    startedAt: now(),
+  };
+  if (method === 'CARD' || method === 'DIRECT_DEBIT') checkAuthentication(choice, amount);
+  else if (method !== 'GRATIS' && !wallets.includes(method)) throw new NotStarted('Please choose a payment method.');
+  world.payments[payment.id] = payment;
+
+  if (method === 'GRATIS') settle(payment, order, 'CAPTURED');
+  else if (!wallets.includes(method)) settle(payment, order, outcomeOf(world.cardTokens[choice.tokenId ?? ''].number).declined ? 'FAILED' : 'CAPTURED');
+  return payment;
+}
+
+function checkAuthentication({ tokenId = '', authenticationId = '' }: Choice, amount: number) {
+  const authentication = world.authentications[authenticationId];
+  const holds = authentication?.tokenId === tokenId && ['VERIFIED', 'APPROVED'].includes(authentication.status);
+  if (!world.cardTokens[tokenId] || !holds || authentication.amount < amount) throw new NotStarted('The card was not authenticated for this amount.');
+}
+
+/** Ends a payment once; money moves only here. */
+export function settle(payment: Payment, order: Order | undefined, status: 'CAPTURED' | 'FAILED'): void {
+  if (payment.status !== 'PENDING') return;
+  if (status === 'CAPTURED' && order?.isPaid()) return settle(payment, order, 'FAILED');
+  payment.status = status;
+  if (status === 'CAPTURED') {
+    world.charges.push({ orderId: payment.orderId, paymentId: payment.id, amount: payment.amount, method: payment.method, at: isoNow() });
+    order?.pay(payment.id);
+  }
+  if (!world.paymentsHeld) publish(`paymentStatus ${payment.id}`, payment.id);
+}
+
+/** An order that is gone can't be paid any more. */
+export function closePayments(orderId: string): void {
+  for (const payment of Object.values(world.payments)) if (payment.orderId === orderId) settle(payment, undefined, 'FAILED');
+}
+
+export const isExpired = ({ status, startedAt }: Payment) => status === 'PENDING' && now() - startedAt > LIFE;

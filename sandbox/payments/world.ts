@@ -1,0 +1,46 @@
+export type Card = {
+  id: string;
+  tokenId: string;
+  customerId: string;
+  maskedCardNumber: string;
+  clientId: string;
+  paymentProcessor: string;
+  isDefault: boolean;
+  expiryMonth: string;
+  expiryYear: string;
+  createdAt: string;
+  updatedAt: string;
+};
+
+/** A card as the gateway knows it: the backend only ever sees the token. */
+export type Token = { id: string; number: string; expiryMonth: string; expiryYear: string; status: string };
+
+export type Authentication = { id: string; tokenId: string; amount: number; status: string };
+
+export type Payment = {
+  id: string;
+  owner: string;
+  orderId: string;
+  transactionId: string;
+  serviceType: string;
+  amount: number;
+  method: string;
+  status: 'PENDING' | 'CAPTURED' | 'FAILED';
+  startedAt: number;
+};
+
+export type Charge = { orderId: string; paymentId: string; amount: number; method: string; at: string };
+
+declare module '../world' {
+  interface World {
+    /** Saved cards by mobile number. */
+    cards: Record<string, Card[]>;
+    cardTokens: Record<string, Token>;
+    authentications: Record<string, Authentication>;
+    payments: Record<string, Payment>;
+    /** Every time that money moved. */
+    charges: Charge[];
+    /** Keeps outcomes back: payments stay under way for whoever asks, until this is false again. */
+    paymentsHeld: boolean;
+  }
+}

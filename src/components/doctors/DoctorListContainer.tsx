@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native';
+import { useCallback } from 'react';
+
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
+import { LiveDoctorList, type ScrollProps } from './LiveDoctorList';
+import type { DoctorFilter } from './useDoctorList';
+
+type Props = DoctorFilter & ScrollProps & { viewAll?: boolean };
+
+/** The doctors of a page. A tap opens the profile. */
+export function DoctorListContainer({ institutionId, ...rest }: Props) {
+  const navigation = useNavigation();
+
+  const onPress = useCallback(
+    (doctor: DoctorSummary) => {
+      logEventWithUserDetails('consultation_doctor_select', 'clicked a doctor on consultation');
+      navigation.navigate('DoctorInformation', { ...doctor, specializationId: doctor.specializations?.[0]?._id, institutionId });
+    },
+    [navigation, institutionId],
+  );
+
+  return <LiveDoctorList institutionId={institutionId} onPress={onPress} {...rest} />;
+}

@@ -1,0 +1,58 @@
+import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
+import type { Ref } from 'react';
+import { View } from 'react-native';
+
+import { ListFailure } from '../lists/ListFailure';
+import { ListMessage } from '../lists/ListMessage';
+import { ListState } from '../lists/ListState';
+import { ShimmerLoading } from '../lists/ShimmerLoading';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
+import { CategoryListItem } from './CategoryListItem';
+import { DoctorsCategoryList } from './DoctorsCategoryList';
+import { PERSON_ROW } from '../lists/PersonRow';
+import { type DoctorFilter, useDoctorList } from './useDoctorList';
+
+/** How the list scrolls within its page or sheet. */
+export type ScrollProps = Pick<
+  FlashListProps<DoctorSummary>,
+  'ListHeaderComponent' | 'renderScrollComponent' | 'contentContainerStyle' | 'onMomentumScrollBegin' | 'onMomentumScrollEnd'
+> & { ref?: Ref<FlashListRef<DoctorSummary>> };
+
+type Props = DoctorFilter &
+  ScrollProps & {
+    /** How many the first request asks for. */
+    first?: number;
+    /** Shows a few rows as a part of a page that scrolls by itself. */
+    viewAll?: boolean;
+    onPress: (doctor: DoctorSummary) => void;
+  };
+
+const FEW = 5;
+
+/** A filter's doctors, kept current. Only rows in sight are drawn, and only they follow their doctor. */
+export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, onPress, ...scroll }: Props) {
+  const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
+
+  const whileLoading = <ShimmerLoading type="list" iconType="user" />;
+  const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" />;
+
+  if (viewAll) {
+    // What follows on the page keeps its place.
+    if (loading) return <View style={{ minHeight: FEW * PERSON_ROW }}>{whileLoading}</View>;
+    if (error) return <ListFailure error={error} refresh={refetch} />;
+    return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, FEW)} onPress={onPress} /> : nobody;
+  }
+  return (
+    <ListState
+      data={loading ? undefined : doctors}
+      keyOf={({ _id }) => _id}
+      renderItem={(doctor) => <CategoryListItem doctor={doctor} onPress={onPress} />}
+      loading={loading}
+      error={error}
+      whileLoading={whileLoading}
+      whenEmpty={nobody}
+      refresh={refetch}
+      {...scroll}
+    />
+  );
+}

@@ -1,0 +1,17 @@
+import { View } from 'react-native';
+
+import { space } from '../../assets/tokens';
+import { ShimmerLoading } from '../lists/ShimmerLoading';
+import type { SpecializationLayout } from './SpecializationGrid';
+
+/** Two rows of tiles and the button below: what follows on the page keeps its place. */
+const SHORT = 2 * 120 + 38;
+
+export function SpecializationsLoading({ type }: { type: SpecializationLayout }) {
+  return (
+    <View style={{ gap: space(5), minHeight: type === 'short' ? SHORT : undefined }}>
+      <ShimmerLoading type={type} iconType="imageInverted" />
+      <ShimmerLoading type={type} iconType="imageInverted" />
+    </View>
+  );
+}

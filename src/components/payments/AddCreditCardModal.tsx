@@ -1,0 +1,59 @@
+import { StyleSheet, Switch, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { DialogCard } from '../overlays/DialogCard';
+import { Text } from '../Text';
+
+type Props = {
+  willSave: boolean;
+  setWillSave: (willSave: boolean) => void;
+  /** Whether the question about the primary card shows. */
+  open: boolean;
+  setOpen: (open: boolean) => void;
+  /** Takes the answer and goes on. */
+  handlePayment: (isPrimary: boolean) => void;
+};
+
+/** Whether a card is kept for later payments, and as the first choice. */
+export function AddCreditCardModal({ willSave, setWillSave, open, setOpen, handlePayment }: Props) {
+  const answer = (isPrimary: boolean) => () => {
+    setOpen(false);
+    handlePayment(isPrimary);
+  };
+  return (
+    <>
+      <View style={styles.row}>
+        <View style={styles.texts}>
+          <Text font="Gilroy-Bold" size={16} color={Colors.black}>
+            Save Card
+          </Text>
+          <Text size={12} color={Colors.secondaryBlack}>
+            Save card for future payments.
+          </Text>
+        </View>
+        <Switch
+          value={willSave}
+          onValueChange={setWillSave}
+          trackColor={{ true: Colors.lighterGreen, false: Colors.bgLightGray }}
+          thumbColor={Colors.white}
+          accessibilityLabel="Save Card"
+        />
+      </View>
+      <DialogCard
+        open={open}
+        title="Would you like to use this as your primary payment method?"
+        sideBySide
+        buttons={[
+          { label: 'No', plain: true, onPress: answer(false) },
+          { label: 'Yes', onPress: answer(true) },
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(4), minHeight: 48 },
+  texts: { flexShrink: 1, gap: 2 },
+});

@@ -1,0 +1,40 @@
+import dayjs from 'dayjs';
+import localizedFormat from 'dayjs/plugin/localizedFormat';
+import { useState } from 'react';
+
+import { errorCard } from '../../assets/images/images';
+import { ConciergeButton } from '../header/ConciergeButton';
+import { DetailRows } from '../layout/DetailRows';
+import { ResultPage } from '../layout/ResultPage';
+import { Text } from '../Text';
+
+dayjs.extend(localizedFormat);
+
+type Props = { onclose: () => void; tryAgain: () => void };
+
+/** Says that a payment did not go through. Only for one that the backend or the gateway refused. */
+export function PaymentFailed({ onclose, tryAgain }: Props) {
+  const [date] = useState(() => dayjs().format('LLLL'));
+  return (
+    <ResultPage
+      right={<ConciergeButton size="7" />}
+      picture={errorCard}
+      title="Payment failed"
+      text="Were not able to process your payment. Please try again."
+      notice={
+        <>
+          <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
+          <Text>
+            If you have concerns with this transaction, please reach out to our<Text font="Gilroy-SemiBold"> Help support</Text> button above.
+          </Text>
+        </>
+      }
+      buttons={[
+        { label: 'Try Again', onPress: tryAgain },
+        { label: 'Back to Home Page', plain: true, onPress: onclose },
+      ]}
+    >
+      <DetailRows title="Order Details" rows={[{ label: 'Transaction date', value: date }]} />
+    </ResultPage>
+  );
+}

@@ -1,0 +1,206 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+
+import type * as Types from './ConsultationEventMutations.generated';
+
+export const RESERVE_CONSULTATION_EVENT: TypedDocumentNode<
+  Types.ReserveConsultationEventMutation,
+  Types.ReserveConsultationEventMutationVariables
+> = gql`
+  mutation ReserveConsultationEvent(
+    $userId: String!
+    $doctorId: String
+    $specializationId: String
+    $institutionId: String
+    $schedule: String
+    $serviceType: ConsultationServiceType!
+    $attachments: [Upload]
+    $reason: String
+    $roomCode: String
+  ) {
+    reserveConsultationEvent(
+      userId: $userId
+      doctorId: $doctorId
+      specializationId: $specializationId
+      institutionId: $institutionId
+      schedule: $schedule
+      serviceType: $serviceType
+      attachments: $attachments
+      reason: $reason
+      roomCode: $roomCode
+    ) {
+      _id
+      createdAt
+      conferenceData {
+        startDate
+        endDate
+        meetingId
+        viewerRoomUrl
+        roomPreferences
+        roomUrl
+      }
+      data {
+        reason
+        attachments {
+          key
+          filename
+          mimetype
+        }
+        discount
+      }
+      end
+      history {
+        actor
+        action
+        timestamp
+      }
+      payload
+      requestBy {
+        id
+        name
+        birthdate
+        sex
+      }
+      requestTo {
+        id
+        doctorName
+        institutionId
+      }
+      service
+      specialization {
+        name
+        alias
+        _id
+      }
+      start
+      status
+      transactionId
+      updatedAt
+    }
+  }
+`;
+
+export const CANCEL_CONSULTATION_RESERVATION: TypedDocumentNode<
+  Types.CancelConsultationReservationMutation,
+  Types.CancelConsultationReservationMutationVariables
+> = gql`
+  mutation CancelConsultationReservation($eventId: String!) {
+    cancelConsultationReservation(eventId: $eventId) {
+      status
+    }
+  }
+`;
+
+/** All that the user has reserved and not paid. */
+export const CANCEL_CONSULTATION_RESERVATIONS: TypedDocumentNode<
+  Types.CancelConsultationReservationsMutation,
+  Types.CancelConsultationReservationsMutationVariables
+> = gql`
+  mutation CancelConsultationReservations {
+    cancelConsultationReservations {
+      _id
+      createdAt
+      start
+      end
+      specialization
+      service
+      status
+      payload
+      requestBy {
+        id
+        name
+        birthdate
+        sex
+      }
+      requestTo {
+        id
+        doctorName
+        institutionId
+      }
+      conferenceData {
+        startDate
+        endDate
+        meetingId
+        viewerRoomUrl
+        roomPreferences
+        roomUrl
+      }
+    }
+  }
+`;
+
+/** Of a paid one. */
+export const CANCEL_CONSULTATION: TypedDocumentNode<Types.CancelConsultationMutation, Types.CancelConsultationMutationVariables> = gql`
+  mutation CancelConsultation($transactionId: String!, $userId: String!, $cancelReason: String!) {
+    cancelConsultation(transactionId: $transactionId, userId: $userId, cancelReason: $cancelReason) {
+      start
+      end
+      service
+      status
+      createdAt
+      updatedAt
+      _id
+      transactionId
+    }
+  }
+`;
+
+export const UPDATE_CONSULTATION_MED_CERT: TypedDocumentNode<
+  Types.UpdateConsultationEventDataMutation,
+  Types.UpdateConsultationEventDataMutationVariables
+> = gql`
+  mutation updateConsultationEventData($eventId: String!, $medCert: Boolean) {
+    updateConsultationEventData(eventId: $eventId, medCert: $medCert) {
+      start
+      end
+      requestBy {
+        id
+        name
+        birthdate
+        sex
+      }
+      requestTo {
+        id
+        doctorName
+        institutionId
+      }
+      specialization {
+        name
+        alias
+        _id
+      }
+      data {
+        reason
+        attachments {
+          key
+          filename
+          mimetype
+        }
+        discount
+        medCert
+      }
+      service
+      payload
+      history {
+        actor
+        action
+        timestamp
+        reasonForAction
+        _id
+      }
+      conferenceData {
+        startDate
+        endDate
+        roomUrl
+        meetingId
+        viewerRoomUrl
+        roomPreferences
+      }
+      status
+      createdAt
+      updatedAt
+      _id
+      transactionId
+      sendbirdId
+    }
+  }
+`;

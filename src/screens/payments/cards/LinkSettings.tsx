@@ -1,0 +1,130 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { deleteIcon } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { TouchButton } from '../../../components/buttons/TouchButton';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { Separator } from '../../../components/layout/Separator';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { DELETE_PAYMENT_CARD, TOKENIZED_PAYMENT_CARD_UPDATE } from '../../../graphql/PaymentMutations';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { client } from '../../../services/client';
+import { PaymentStore } from '../../../stores/PaymentStore';
+import { errorText } from '../../../utils/errorText';
+import { CardFace } from './CardFace';
+
+const onFailure = (failure: unknown) => showAlert({ title: 'SERVER ERROR', message: errorText(failure) });
+
+/** One saved card: whether it is the first choice, and the way to take it out. */
+export function LinkSettings() {
+  const navigation = useNavigation();
+  const params = useParams('LinkSettings');
+  const { cardId, tokenId, typeValue, typeDisplay, buttonDisplay, maskedCardNumber, onDelete } = params;
+  const [isPrimary, setIsPrimary] = useState(params.isDefault);
+  const [deleting, setDeleting] = useState(false);
+
+  const update = useAction(
+    async (isDefault: boolean) => {
+      await client.mutate({ mutation: TOKENIZED_PAYMENT_CARD_UPDATE, variables: { cardId, isDefault } });
+      setIsPrimary(isDefault);
+    },
+    { onFailure },
+  );
+
+  function onSwitch(on: boolean) {
+    if (!on) return void update.run(false);
+    showAlert({
+      title: 'Would you like to use this as your primary payment method?',
+      buttons: [
+        { text: 'Cancel', style: 'cancel' },
+        { text: 'Set as primary', onPress: () => void update.run(true) },
+      ],
+    });
+  }
+
+  const remove = useAction(
+    async () => {
+      await client.mutate({ mutation: DELETE_PAYMENT_CARD, variables: { cardId } });
+      // Nothing is charged to a card that is gone.
+      PaymentStore.forgetCard(tokenId);
+      return () => {
+        setDeleting(false);
+        onDelete?.();
+        navigation.goBack();
+      };
+    },
+    { spinner: false, onFailure },
+  );
+
+  return (
+    <BaseScreen enableInactivity>
+      <ProfileHeader title={typeValue} viewProfile={false} style={styles.header} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <CardFace {...params} />
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <Text font="Gilroy-Bold" size="md">
+              Set as Primary
+            </Text>
+            <Text size="xs" color={Colors.secondaryBlack}>
+              Set this as the default payment method when checking out.
+            </Text>
+          </View>
+          <Switch
+            value={isPrimary}
+            onValueChange={onSwitch}
+            disabled={update.busy !== false}
+            trackColor={{ true: Colors.lighterGreen, false: Colors.bgLightGray }}
+            thumbColor={Colors.white}
+            accessibilityLabel="Set as Primary"
+          />
+        </View>
+        <Separator />
+        <Detail label="Card number" value={maskedCardNumber} />
+        <Detail label={typeDisplay} value={typeValue} />
+      </ScrollView>
+      <PageFoot>
+        <TouchButton title={buttonDisplay} onPress={() => setDeleting(true)} bg={Colors.lighterRed} fontColor={Colors.red} />
+      </PageFoot>
+      <DialogCard
+        open={deleting}
+        onClose={() => setDeleting(false)}
+        picture={deleteIcon}
+        pictureSize={80}
+        title="Delete payment option"
+        text="Are you sure you want to remove this payment option?"
+        sideBySide
+        buttons={[
+          { label: 'Cancel', plain: true, color: Colors.red, onPress: () => setDeleting(false) },
+          { label: buttonDisplay, color: Colors.red, onPress: remove.run, loading: remove.busy },
+        ]}
+      />
+    </BaseScreen>
+  );
+}
+
+const Detail = ({ label, value }: { label: string; value: string }) => (
+  <View>
+    <Text size="xs" color={Colors.secondaryBlack}>
+      {label}
+    </Text>
+    <Text font="Gilroy-Bold" size="md">
+      {value}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(5), paddingHorizontal: space(5), paddingVertical: space(3) },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(4) },
+  texts: { flexShrink: 1, gap: 2 },
+});

@@ -1,0 +1,60 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { AddCreditCardModal } from '../../../components/payments/AddCreditCardModal';
+import { CardForm } from '../CardForm';
+import { useCardEntry } from '../../../components/payments/useCardEntry';
+import { useAction } from '../../../components/useAction';
+import { showAlert } from '../../../platform/alert';
+import { cardOf, saveCard, tokenizeCard } from '../../../services/payments/tokenizeCard';
+import { PaymentStore } from '../../../stores/PaymentStore';
+import { cardResults } from '../cardResults';
+
+const reasons = { refused: 'TOKENIZATION FAILED', exists: 'CARD DETAILS ALREADY EXIST' };
+
+/** Takes a card for the payment of an open checkout, and keeps it when the person wants that. */
+export function PaymentMethodConsultationAdd() {
+  const navigation = useNavigation();
+  const { entry, ...form } = useCardEntry();
+  const [willSave, setWillSave] = useState(false);
+  const [asking, setAsking] = useState(false);
+
+  function fail(reason?: keyof typeof reasons) {
+    if (reason) showAlert({ title: 'SERVER ERROR', message: reasons[reason] });
+    const onPress = () => {
+      PaymentStore.resetPayment();
+      navigation.goBack();
+    };
+    navigation.navigate('LinkResult', { ...cardResults.failed, onPress });
+  }
+
+  const { run, busy } = useAction(
+    async (isDefault: boolean) => {
+      const card = entry();
+      const answer = await tokenizeCard(card, willSave);
+      if (answer.outcome === 'refused') return () => fail('refused');
+      // The bank asks a card's owner when the checkout pays.
+      const chosen = cardOf(answer.record);
+      if (!willSave) {
+        return () => {
+          PaymentStore.setTokenizedCard(chosen, true);
+          navigation.dispatch(StackActions.pop(2));
+        };
+      }
+      const saved = await saveCard({ ...chosen, isDefault, expiryMonth: card.card_exp_month, expiryYear: card.card_exp_year });
+      if (saved !== 'saved') return () => fail(saved === 'exists' ? 'exists' : undefined);
+      const onPress = () => {
+        PaymentStore.setTokenizedCard(chosen);
+        navigation.goBack();
+      };
+      return () => navigation.dispatch(StackActions.replace('LinkResult', { ...cardResults.added, onPress }));
+    },
+    { spinner: false },
+  );
+
+  return (
+    <CardForm {...form} onSubmit={() => setAsking(true)} busy={busy}>
+      <AddCreditCardModal willSave={willSave} setWillSave={setWillSave} open={asking} setOpen={setAsking} handlePayment={run} />
+    </CardForm>
+  );
+}

@@ -1,0 +1,49 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { GatewayPage } from '../../../components/payments/GatewayPage';
+import { showAlert } from '../../../platform/alert';
+import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal } from '../../../platform/cardGateway';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { PaymentStore } from '../../../stores/PaymentStore';
+
+type Props = {
+  amount: string;
+  onConfirmed: () => void;
+  /** `mayRetry`: the same card can be asked again here. */
+  onFailed: (mayRetry: boolean) => void;
+};
+
+/** Has the card's bank confirm its owner: at once, or on a page of its own. */
+export function CardAuthentication({ amount, onConfirmed, onFailed }: Props) {
+  const [challenge, setChallenge] = useState<GatewayRecord>();
+
+  function take(record: GatewayRecord) {
+    if (record.status === 'FAILED' || record.failure_reason) return onFailed(true);
+    PaymentStore.setAuthenticationId(record.id);
+    onConfirmed();
+  }
+
+  const answered = useEffectEvent((answer: GatewayRecord | GatewayRefusal) => {
+    if (isRefusal(answer)) {
+      logEventWithDefaultKey('failed_third_party_page', 'landed on Failed Payment page');
+      showAlert({ title: 'Your card could not be checked', message: answer.message });
+      onFailed(answer.error_code === 'NO_ANSWER');
+    } else if (answer.payer_authentication_url) setChallenge(answer);
+    else take(answer);
+  });
+  useEffect(() => {
+    let here = true;
+    const request = { amount: Number(amount), currency: 'PHP', token_id: PaymentStore.store.tokenId ?? '' } as const;
+    cardGateway.createAuthentication(request).then((answer) => here && answered(answer));
+    return () => void (here = false);
+  }, [amount]);
+
+  if (!challenge?.payer_authentication_url) {
+    return <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.loading} />;
+  }
+  return <GatewayPage uri={challenge.payer_authentication_url} recordId={challenge.id} onRecord={take} />;
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1 } });

@@ -1,0 +1,41 @@
+import type { StackScreen } from '../../navigation/createStack';
+import type { CardDetails } from './cards/cardDetails';
+
+export type PaymentsParams = {
+  /** Shows the page of a card's bank or of a wallet, whichever `PaymentStore` holds. */
+  PaymentProcess: {
+    /** In pesos, as numeric text. */
+    amount: string;
+    service?: 'consult' | 'pharmacy';
+    eventId?: string;
+    /** The card's owner is confirmed, or the payment is paid: the checkout goes on. */
+    handleWebViewCheckout?: () => void;
+    onPaymentFailed?: () => void;
+    /** Left without an outcome, by whatever way. */
+    onBack?: () => void;
+  };
+  PaymentMethod: { amount?: string } | undefined;
+  PaymentMethodConsultationAdd: undefined;
+  LinkResult: { title: string; desc: string; image: number; buttonText: string; onPress: () => void };
+  PaymentLink: undefined;
+  PaymentMethodLink: undefined;
+  PaymentMethodAdd: undefined;
+  CreditDebitAdd: undefined;
+  LinkSettings: CardDetails;
+};
+
+const list = () => require('./cards/PaymentLink') as typeof import('./cards/PaymentLink');
+
+export const paymentsRoutes: Record<keyof PaymentsParams, StackScreen> = {
+  PaymentProcess: { getComponent: () => (require('./process/PaymentProcess') as typeof import('./process/PaymentProcess')).PaymentProcess },
+  PaymentMethod: { getComponent: () => (require('./method/PaymentMethod') as typeof import('./method/PaymentMethod')).PaymentMethod },
+  PaymentMethodConsultationAdd: {
+    getComponent: () => (require('./method/PaymentMethodConsultationAdd') as typeof import('./method/PaymentMethodConsultationAdd')).PaymentMethodConsultationAdd,
+  },
+  LinkResult: { getComponent: () => (require('./LinkResult') as typeof import('./LinkResult')).LinkResult },
+  PaymentLink: { getComponent: () => list().PaymentLink },
+  PaymentMethodLink: { getComponent: () => list().PaymentLink },
+  PaymentMethodAdd: { getComponent: () => list().PaymentMethodAdd },
+  CreditDebitAdd: { getComponent: () => (require('./cards/CreditDebitAdd') as typeof import('./cards/CreditDebitAdd')).CreditDebitAdd },
+  LinkSettings: { getComponent: () => (require('./cards/LinkSettings') as typeof import('./cards/LinkSettings')).LinkSettings },
+};

@@ -1,0 +1,173 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { AddressModal } from '../../../components/cart/AddressModal';
+import { CartNote } from '../../../components/cart/CartNote';
+import { ConfirmDelete } from '../../../components/cart/ConfirmDelete';
+import { InstructionSheet } from '../../../components/cart/InstructionSheet';
+import { Icon } from '../../../components/Icon';
+import { Checkbox } from '../../../components/inputs/Checkbox';
+import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { CenterModal } from '../../../components/overlays/CenterModal';
+import { Text } from '../../../components/Text';
+import { useScreen } from '../../../components/useScreen';
+import { showAlert } from '../../../platform/alert';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
+import { UserStatusStore } from '../../../stores/UserStatusStore';
+import { logInstruction } from '../parts/logInstruction';
+import { PlaceFinder } from '../parts/PlaceFinder';
+import { usePlace } from '../parts/usePlace';
+import { AddMoreOptions } from './AddMoreOptions';
+import { CartFooter, DeleteFooter } from './CartFooter';
+import { CartHeader } from './CartHeader';
+import { CartList } from './CartList';
+import type { ShownLine } from './CartRows';
+import { CartSkeletonUI } from './CartSkeletonUI';
+import type { Cart as CartState } from './createCart';
+import { amountOf } from './lines';
+import { RegisterBanner } from './RegisterBanner';
+import { RemoveToCartModal } from './RemoveToCartModal';
+import { useCartVisit } from './useCartVisit';
+import { useCheckout } from './useCheckout';
+import { useInvitation } from './useInvitation';
+
+export function Cart() {
+  useScreen();
+  const place = usePlace();
+  if (place) return <CartPage />;
+  return (
+    <BaseScreen>
+      <CartHeader />
+      <PlaceFinder whileLoading={<CartSkeletonUI />} />
+    </BaseScreen>
+  );
+}
+
+function CartPage() {
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const cart = useCartVisit();
+  const lines = (useSnapshot(cart.store).groups ?? []).flatMap(({ items }) => items).filter(({ isLeaving }) => !isLeaving);
+  const ticked = lines.filter(({ isTicked }) => isTicked);
+  const [deletes, setDeletes] = useState(false);
+  /** The lines that are about to go: one, or all that are ticked. */
+  const [going, setGoing] = useState<string | 'ticked'>();
+  const [instructed, setInstructed] = useState<ShownLine>();
+  const [asksAddress, setAsksAddress] = useState(false);
+  const { run: checkout, busy } = useCheckout(cart, () => setAsksAddress(true));
+
+  function instruct(line: ShownLine) {
+    logEventWithDefaultKey('Cart_consent_preference', 'clicked on Instructions/Consent Preference');
+    setInstructed(line);
+    ProductReplacementStore.showReplacementConsent(true);
+  }
+
+  function askToRemoveTicked() {
+    logEventWithDefaultKey('Cart_delete', 'clicked on delete button');
+    setGoing('ticked');
+  }
+
+  function remove() {
+    logEventWithDefaultKey('Cart_remove', 'clicked on remove from cart button');
+    const ids = going === 'ticked' ? ticked.map(({ _id }) => _id) : [going ?? ''];
+    if (ids.length) void cart.remove(ids);
+    else showAlert({ title: 'Please select an item to remove' });
+    stopRemoving();
+  }
+
+  function stopRemoving() {
+    setGoing(undefined);
+    setDeletes(false);
+  }
+
+  return (
+    <BaseScreen>
+      <CartHeader>
+        {deletes ? (
+          <View style={styles.all}>
+            <Text font="Gilroy-Bold" color={Colors.red}>
+              Select all
+            </Text>
+            <Checkbox boxOnly label="Select all" checked={lines.length > 0 && ticked.length === lines.length} onChange={(all) => cart.tick(all)} />
+          </View>
+        ) : (
+          <DeleteButton disabled={!ticked.length} onPress={() => setDeletes(true)} />
+        )}
+      </CartHeader>
+      {/* What is being handed over stays as it is. */}
+      <View style={[styles.list, busy && styles.still]}>
+        <CartList cart={cart} header={<Notices cart={cart} lines={lines} />} onRemove={setGoing} onInstruct={instruct} />
+      </View>
+      {deletes ? (
+        <DeleteFooter cancel={stopRemoving} remove={askToRemoveTicked} />
+      ) : (
+        <CartFooter amount={amountOf(ticked)} disabled={!ticked.length} busy={busy} checkout={checkout} />
+      )}
+      <RemoveToCartModal modalShow={going !== undefined} isMultiple={going === 'ticked'} onCancelPress={stopRemoving} onSubmitPress={remove} />
+      <CenterModal
+        show={asksAddress}
+        setShow={setAsksAddress}
+        content={
+          <AddressModal
+            closeModal={() => setAsksAddress(false)}
+            onPress={() => {
+              setAsksAddress(false);
+              navigation.navigate('PharmaCheckout');
+            }}
+          />
+        }
+      />
+      {isFocused && (
+        <InstructionSheet
+          isRx={instructed?.product?.medicineType === 'RX'}
+          allowsNoPick={instructed?.product?.medicineType === 'RX'}
+          consent={instructed?.consent}
+          onPick={logInstruction}
+          save={async (consent) => instructed && cart.setConsent(instructed._id, consent)}
+        />
+      )}
+    </BaseScreen>
+  );
+}
+
+function DeleteButton({ disabled, onPress }: { disabled: boolean; onPress: () => void }) {
+  return (
+    <View style={disabled && styles.faded}>
+      <HeaderButton label="Delete" disabled={disabled} onPress={onPress}>
+        <Icon name="delete" color={Colors.red} />
+      </HeaderButton>
+    </View>
+  );
+}
+
+/** What is to be known before the lines. */
+function Notices({ cart, lines }: { cart: CartState; lines: readonly ShownLine[] }) {
+  const { loading, noteClosed, pricesChanged } = useSnapshot(cart.store);
+  const { isGuest } = useSnapshot(UserStatusStore.store);
+  const [showsGuests, setShowsGuests] = useState(true);
+  const invites = useInvitation();
+  return (
+    <>
+      <RegisterBanner isVisible={isGuest && showsGuests} onModalClose={() => setShowsGuests(false)} />
+      {invites && <AddMoreOptions />}
+      {!loading && !noteClosed && lines.some(({ isOutOfStock }) => isOutOfStock) && (
+        <CartNote message="Some items are currently out of stock." setIsVisible={cart.closeNote} style={styles.note} />
+      )}
+      <CenterModal show={pricesChanged} setShow={cart.seePrices} content={<ConfirmDelete ok={cart.seePrices} />} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  list: { flex: 1 },
+  still: { pointerEvents: 'none' },
+  faded: { opacity: 0.3 },
+  note: { margin: space(4) },
+});

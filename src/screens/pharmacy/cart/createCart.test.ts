@@ -1,0 +1,128 @@
+import { GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../../../graphql/CartQueries';
+import { showAlert } from '../../../platform/alert';
+import { client } from '../../../services/client';
+import { Refused } from '../../../services/failure';
+import { LocationStore } from '../../../stores/LocationStore';
+import { createCart } from './createCart';
+import { handOff } from './handOff';
+
+jest.mock('../../../platform/alert');
+jest.mock('../../../services/client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
+
+/** What the backend holds, and what it has heard. */
+let held: Record<string, number>;
+let heard: string[];
+/** What becomes of the next change: refused; done, but the answer is lost; lost on the way there. */
+let fate: 'refused' | 'answer lost' | 'request lost' | undefined;
+
+const line = (_id: string) => ({ _id, quantity: held[_id], remarks: [], consent: 'remove-item', sku: { _id, skuPrice: 10.1 }, product: { _id } });
+
+function answerQuery({ query }: { query: unknown }) {
+  if (query !== GET_CART_V2) throw new Error('Unexpected question');
+  const items = Object.keys(held).map(line);
+  return { data: { getCartV2: { docs: items.length ? [{ store: { _id: 'vlr' }, items }] : [], totalDocs: 1, hasNextPage: false } } };
+}
+
+type Change = { mutation: unknown; variables: { itemId: string; itemIds: string[]; item: { quantity: number } } };
+
+function answerChange({ mutation, variables: { itemId, itemIds, item } }: Change) {
+  const now = fate;
+  fate = undefined;
+  heard.push(mutation === REMOVE_TO_CART ? `remove ${itemIds}` : `${itemId} ${item.quantity}`);
+  if (now !== 'refused' && now !== 'request lost') {
+    if (mutation === REMOVE_TO_CART) itemIds.forEach((id) => delete held[id]);
+    else if (mutation === UPDATE_CART_ITEM) held[itemId] = item.quantity;
+  }
+  if (now) throw now === 'refused' ? new Refused(now) : new Error(now);
+  return { data: {} };
+}
+
+async function open() {
+  const cart = createCart();
+  await cart.reload();
+  const shown = () => Object.fromEntries((cart.store.groups ?? []).flatMap(({ items }) => items.map((one) => [one._id, one.quantity])));
+  return { cart, shown };
+}
+
+const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  jest.mocked(client.query).mockImplementation(async (options) => answerQuery(options as never) as never);
+  jest.mocked(client.mutate).mockImplementation(async (options) => answerChange(options as never) as never);
+  LocationStore.setDefaultLocation({ longitude: 121, latitude: 14, fullAddress: 'Home' });
+  [held, heard, fate] = [{ tea: 1, salt: 2 }, [], undefined];
+});
+afterEach(() => jest.useRealTimers());
+
+it('shows each step at once and tells the backend the last one', async () => {
+  const { cart, shown } = await open();
+  for (const quantity of [2, 3, '', 4]) {
+    cart.setQuantity('tea', quantity);
+    await pass(300);
+  }
+  expect(shown()).toEqual({ tea: 4, salt: 2 });
+  await pass(1000);
+  expect(heard).toEqual(['tea 4']);
+});
+
+it.each([
+  ['a refusal brings the old value back', 'refused', 1, 1],
+  ['of an answer that got lost nobody hears: the change was made', 'answer lost', 5, 0],
+  ['a request that got lost has changed nothing', 'request lost', 1, 1],
+] as const)('%s', async (_, what, left, alerts) => {
+  const { cart, shown } = await open();
+  fate = what;
+  cart.setQuantity('tea', 5);
+  await pass(1000);
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
+  expect(shown()).toEqual({ tea: left, salt: 2 });
+  expect(held).toEqual(shown());
+});
+
+it('a change that nobody could be told about is told before the cart is read again', async () => {
+  const { cart, shown } = await open();
+  fate = 'request lost';
+  for (let reads = 0; reads < 2; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+  cart.setQuantity('tea', 5);
+  await pass(1000);
+  await cart.reload();
+  expect(heard).toEqual(['tea 5', 'tea 5']);
+  expect(shown()).toEqual({ tea: 5, salt: 2 });
+});
+
+it('what was pressed while a change fails is still wanted', async () => {
+  const { cart, shown } = await open();
+  fate = 'refused';
+  jest.mocked(client.mutate).mockImplementationOnce(async (options) => {
+    cart.setQuantity('tea', 3);
+    return answerChange(options as never) as never;
+  });
+  cart.setQuantity('tea', 5);
+  await pass(1000);
+  expect(shown()).toEqual({ tea: 3, salt: 2 });
+  await pass(1000);
+  expect(held.tea).toBe(3);
+});
+
+it('hands over what the backend holds, and nothing after a refusal', async () => {
+  const { cart } = await open();
+  cart.tick(true, ({ _id }) => _id === 'tea');
+  cart.setQuantity('tea', 7);
+  expect(await handOff(cart)).toBe(true);
+  expect([heard, held.tea]).toEqual([['tea 7'], 7]);
+  fate = 'refused';
+  cart.setQuantity('tea', 8);
+  expect(await handOff(cart)).toBe(false);
+});
+
+it('a line that could not be removed is there again', async () => {
+  const { cart, shown } = await open();
+  fate = 'refused';
+  await cart.remove(['tea']);
+  expect(shown()).toEqual({ tea: 1, salt: 2 });
+  await cart.remove(['tea']);
+  expect(shown()).toEqual({ salt: 2 });
+  expect(jest.mocked(showAlert).mock.calls.map(([{ title }]) => title)).toEqual([expect.any(String), 'Remove success']);
+});

@@ -1,0 +1,170 @@
+import { proxy } from 'valtio';
+
+import type { Quantity } from '../../../components/lists/QuantityBox';
+import { retryAlert } from '../../../components/overlays/retryAlert';
+import { GET_CART_V2 } from '../../../graphql/CartQueries';
+import { showAlert } from '../../../platform/alert';
+import { client } from '../../../services/client';
+import { CartStore } from '../../../stores/CartStore';
+import { LocationStore } from '../../../stores/LocationStore';
+import type { ItemConsent } from '../../../utils/enumerations';
+import { CartRemark, countIn, type Group, groupsOf, isWaiting, type Line, withPage } from './lines';
+
+const PAGE = 10;
+/** The backend hears of a quantity once the person has rested for so long. */
+const PAUSE = 1000;
+
+type State = {
+  /** Nothing before the first answer. */
+  groups?: Group[];
+  /** The last page that is here. */
+  page: number;
+  hasNextPage: boolean;
+  loading: boolean;
+  error?: unknown;
+  /** A price has changed since its line was put in. */
+  pricesChanged: boolean;
+  /** The note about what is out of stock was closed. */
+  noteClosed: boolean;
+};
+
+export type Cart = ReturnType<typeof createCart>;
+
+/**
+ * The cart of one visit. What a person changes shows at once; the backend hears of it once, and its refusal brings the
+ * old value back. Whenever it is in doubt what the backend holds, the backend is asked.
+ */
+export function createCart() {
+  const store = proxy<State>({ page: 1, hasNextPage: false, loading: true, pricesChanged: false, noteClosed: false });
+  const timers = new Map<string, ReturnType<typeof setTimeout>>();
+  const sending = new Map<string, Promise<boolean>>();
+  let questions = 0;
+
+  const lines = (): Line[] => (store.groups ?? []).flatMap(({ items }) => items);
+  const lineBy = (id: string) => lines().find(({ _id }) => _id === id);
+
+  const change = (id: string, changes: Partial<Line>) => void Object.assign(lineBy(id) ?? {}, changes);
+
+  /** Only the answer to the latest question counts; an earlier one gives nothing. */
+  async function ask(paging: { limit: number; page: number }) {
+    const { longitude, latitude } = LocationStore.store.DefaultLocation;
+    if (longitude === null || latitude === null) return undefined;
+    const mine = (questions += 1);
+    store.loading = true;
+    try {
+      const { data } = await client.query({ query: GET_CART_V2, variables: { ...paging, longitude, latitude }, fetchPolicy: 'no-cache' });
+      if (mine !== questions) return undefined;
+      Object.assign(store, { hasNextPage: data?.getCartV2?.hasNextPage ?? false, error: undefined });
+      return data?.getCartV2?.docs ?? [];
+    } catch (error) {
+      if (mine !== questions) return undefined;
+      store.error = error;
+      throw error;
+    } finally {
+      if (mine === questions) store.loading = false;
+    }
+  }
+
+  /** Page 1 begins the list anew, with nothing ticked. */
+  async function read(page: number): Promise<void> {
+    try {
+      const docs = await ask({ limit: PAGE, page });
+      if (!docs) return;
+      const found = groupsOf(docs);
+      store.groups = page === 1 ? found : withPage(store.groups ?? [], found);
+      Object.assign(store, { page, noteClosed: false });
+      if (found.some(({ items }) => items.some(({ remarks }) => remarks?.[0] === CartRemark.PRICE_UPDATED))) store.pricesChanged = true;
+    } catch (error) {
+      retryAlert(error, () => read(page));
+    }
+  }
+
+  /** Finds out what the backend holds of all that is here. Ticks stay. Tells whether it has answered. */
+  async function readAgain(): Promise<boolean> {
+    const docs = await ask({ limit: PAGE * store.page, page: 1 }).catch(() => undefined);
+    if (docs) store.groups = groupsOf(docs, store.groups);
+    return Boolean(docs);
+  }
+
+  /** Tells the backend a line's quantity, if it doesn't know it, and after what it is being told. Gives whether it agrees. */
+  function send(id: string): Promise<boolean> {
+    clearTimeout(timers.get(id));
+    const told = (sending.get(id) ?? Promise.resolve(true)).then(async () => {
+      const line = lineBy(id);
+      if (!line || line.isLeaving || !isWaiting(line)) return true;
+      const { quantity } = line;
+      const isHeld = async () => {
+        change(id, { failed: quantity });
+        return (await readAgain()) && lineBy(id)?.held === quantity;
+      };
+      const isTold = await CartStore.updateQuantity(id, quantity, isHeld);
+      if (isTold) change(id, { held: quantity });
+      else await isHeld();
+      return isTold;
+    });
+    sending.set(id, told);
+    return told;
+  }
+
+  /** Tells the backend all that it doesn't know yet of these lines. */
+  const settle = async (some = lines()): Promise<boolean> => (await Promise.all(some.map(({ _id }) => send(_id)))).every(Boolean);
+
+  return {
+    store,
+    settle,
+    readAgain,
+    seePrices: () => void (store.pricesChanged = false),
+    closeNote: () => void (store.noteClosed = true),
+
+    async reload(): Promise<void> {
+      await settle();
+      await read(1);
+    },
+    async loadMore(): Promise<void> {
+      if (!store.loading && !store.error && store.hasNextPage) await read(store.page + 1);
+    },
+
+    tick(isTicked: boolean, belongs: (line: Line, group: Group) => boolean = () => true): void {
+      for (const group of store.groups ?? []) for (const line of group.items) if (belongs(line, group)) line.isTicked = isTicked;
+    },
+
+    setQuantity(id: string, asked: Quantity): void {
+      const line = lineBy(id);
+      if (!line) return;
+      const count = countIn(asked);
+      line.entry = count === undefined ? String(asked) : undefined;
+      if (count === undefined) return;
+      line.quantity = count;
+      clearTimeout(timers.get(id));
+      timers.set(id, setTimeout(() => void send(id), PAUSE));
+    },
+
+    /** A field that was left without a number shows the last one again. */
+    leaveField: (id: string) => change(id, { entry: undefined }),
+
+    /** The line keeps its instruction until the backend has the new one. */
+    async setConsent(id: string, consent: ItemConsent): Promise<void> {
+      const line = lineBy(id);
+      if (!line || !(await send(id))) return;
+      const isKept = async () => (await readAgain()) && lineBy(id)?.consent === consent;
+      if (await CartStore.updateConsent(id, { consent, quantity: line.quantity }, isKept)) change(id, { consent });
+    },
+
+    async remove(ids: readonly string[]): Promise<void> {
+      const going = () => lines().filter(({ _id }) => ids.includes(_id));
+      const mark = (isLeaving: boolean) => going().forEach((line) => (line.isLeaving = isLeaving));
+      mark(true);
+      await Promise.all(ids.map((id) => sending.get(id)));
+      if (!(await CartStore.removeProduct([...ids], async () => (await readAgain()) && !going().length))) {
+        mark(false);
+        await readAgain();
+        return;
+      }
+      for (const group of store.groups ?? []) group.items = group.items.filter(({ _id }) => !ids.includes(_id));
+      store.groups = store.groups?.filter(({ items }) => items.length > 0);
+      showAlert({ title: 'Remove success' });
+      // What follows has moved up into the pages that are here.
+      if (store.hasNextPage) await readAgain();
+    },
+  };
+}

@@ -1,0 +1,69 @@
+import type { Quantity } from '../../../components/lists/QuantityBox';
+import type { CartLine, StoreGroup } from '../../../graphql/CartQueries';
+
+/** What the backend notes on a line. */
+export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;
+
+/** A line of the cart as the person has it before them. */
+export type Line = Omit<CartLine, 'quantity'> & {
+  /** How many the person wants. */
+  quantity: number;
+  /** How many the backend holds, as far as is known. */
+  held: number;
+  /** How many it didn't take, or didn't answer to. */
+  failed?: number;
+  /** What stands in the quantity's field while it isn't a number of packs. */
+  entry?: string;
+  isTicked: boolean;
+  isOutOfStock: boolean;
+  /** Taken out; it goes once the backend has agreed. */
+  isLeaving: boolean;
+};
+
+export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
+
+/** The backend has to hear of its quantity. */
+export const isWaiting = ({ quantity, held }: Pick<Line, 'quantity' | 'held'>): boolean => quantity !== held;
+
+/** What the person has done to a line that was here already outlives the backend's answer, but for a quantity that failed. */
+function lineOf(line: CartLine, before?: Line): Line {
+  const held = line.quantity ?? 1;
+  return {
+    ...line,
+    held,
+    quantity: before && isWaiting(before) && before.quantity !== before.failed ? before.quantity : held,
+    entry: before?.entry,
+    isTicked: before?.isTicked ?? false,
+    isOutOfStock: line.remarks?.[0] === CartRemark.OOS,
+    isLeaving: before?.isLeaving ?? false,
+  };
+}
+
+export function groupsOf(docs: readonly StoreGroup[], known: readonly Group[] = []): Group[] {
+  const before = new Map(known.flatMap(({ items }) => items.map((line) => [line._id, line])));
+  return docs.flatMap(({ store, items }) => (store ? [{ store, items: (items ?? []).map((line) => lineOf(line, before.get(line._id))) }] : []));
+}
+
+/** A later page joins what is here: no pharmacy shows twice. */
+export function withPage(known: readonly Group[], page: readonly Group[]): Group[] {
+  const fresh = new Map(page.map((group) => [group.store._id, group]));
+  const kept = known.map((group) => fresh.get(group.store._id) ?? group);
+  const ids = new Set(known.map(({ store }) => store._id));
+  return [...kept, ...page.filter(({ store }) => !ids.has(store._id))];
+}
+
+type Priced = { sku: { skuPrice: number | null } | null; quantity: number; entry?: string };
+
+/** A line whose field stands empty costs nothing meanwhile. */
+const centavosOf = ({ sku, quantity, entry }: Priced): number => (entry === undefined ? Math.round((sku?.skuPrice ?? 0) * 100) * quantity : 0);
+
+export const priceOf = (line: Priced): number => centavosOf(line) / 100;
+
+/** In pesos, summed in whole centavos. */
+export const amountOf = (lines: readonly Priced[]): number => lines.reduce((sum, line) => sum + centavosOf(line), 0) / 100;
+
+/** The packs that a field asks for; nothing when it is empty or says 0. */
+export function countIn(asked: Quantity): number | undefined {
+  const count = Math.trunc(Number(asked));
+  return count > 0 ? count : undefined;
+}

@@ -1,0 +1,44 @@
+import { PrescriptionLogo } from '../assets/images/images';
+import type { MedicalRecord } from '../graphql/medicalRecordQueries';
+import { PHARMA_UPLOAD, type UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
+import type { PharmaUploadMutationVariables } from '../graphql/pharmacyCheckoutQueries.generated';
+import type { CheckoutPrescription, OrderDocument } from '../stores/CheckoutStore';
+import { fullName } from '../utils/names';
+import { client } from './client';
+
+/** A file as the order carries it. `id`: the row that shows it, which takes the file along when it is removed. */
+export const toOrderDocument = ({ key, mimeType, type, fileName }: UploadedDocument, id?: string): OrderDocument => ({
+  key,
+  mimeType,
+  type,
+  fileName,
+  ...(id && { id }),
+});
+
+/** Gives files or records to the pharmacy. Each answered document belongs to the row at its place. */
+export async function uploadOrderDocuments(variables: PharmaUploadMutationVariables, rowIds: readonly string[]): Promise<OrderDocument[]> {
+  const { data } = await client.mutate({ mutation: PHARMA_UPLOAD, variables });
+  return (data?.pharmaUpload ?? []).map((uploaded, index) => toOrderDocument(uploaded, rowIds[index]));
+}
+
+/** A record's e-prescription as the checkout lists it; nothing for a record without one. */
+export function ePrescription({ _id, children, context }: MedicalRecord, userId: string): CheckoutPrescription | undefined {
+  const section = (kind: string) => children?.find(({ name }) => name === kind);
+  const prescription = section('prescription');
+  const { firstName, middleName, lastName } = context?.author ?? {};
+  return (
+    prescription && {
+      id: prescription._id,
+      title: String(section('chief_complaint')?.values ?? ''),
+      subTitle: fullName(firstName, middleName && `${middleName}.`, lastName),
+      firstName: firstName ?? '',
+      type: 'prescription',
+      isPrescription: true,
+      imageUrl: PrescriptionLogo,
+      pictureUrl: null,
+      localImage: null,
+      prescriptionId: _id,
+      userId,
+    }
+  );
+}

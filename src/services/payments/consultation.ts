@@ -1,0 +1,65 @@
+import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
+import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
+import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { client } from '../client';
+import { readEvent, standingOf } from '../consultations/standing';
+import { Refused } from '../failure';
+import { type FoundPayment, readPayment } from './readPayment';
+import type { StartedPayment } from './payment';
+
+type Consultation = {
+  eventId: string;
+  serviceType: string;
+  /** In pesos; nothing is due at 0 or less. */
+  price: number;
+  discountCard?: { _id?: string | null; name?: string | null; number?: string | null } | null;
+  promoCode?: string | null;
+};
+
+const discounts: Partial<Record<string, 'pwdDiscount' | 'seniorDiscount'>> = { pwd_id: 'pwdDiscount', sc_id: 'seniorDiscount' };
+
+/** Has the backend begin the payment of a reserved consultation. An answer without a payment is a refusal. */
+export async function initializePayment(order: Consultation, method: PaymentMethod): Promise<StartedPayment> {
+  const { eventId, serviceType, price, discountCard, promoCode } = order;
+  const { tokenId, authenticationId } = PaymentStore.store;
+  const discount = discounts[discountCard?.name ?? ''];
+  const { data, error } = await client.mutate({
+    mutation: INITIALIZE_PAYMENT_V2,
+    variables: {
+      input: {
+        eventId,
+        method,
+        platform: 'NATIVE',
+        serviceType,
+        ...(method === 'CARD' && { ...(authenticationId && { authenticationId }), ...(tokenId && { tokenId }) }),
+        ...(discount && { [discount]: { id: discountCard?._id, idNumber: discountCard?.number } }),
+        ...(promoCode && { promoDiscount: { promoCode } }),
+      },
+    },
+    // Errors beside a payment prove nothing: the payment's own record decides.
+    errorPolicy: 'all',
+  });
+  const { paymentInfo, errors } = data?.initializePaymentV2 ?? {};
+  const isWithoutPage = price > 0 && method !== 'CARD' && method !== 'DIRECT_DEBIT' && !paymentInfo?.checkoutUrl;
+  if (!paymentInfo?.paymentId || isWithoutPage) throw error ?? new Refused(errors?.[0]?.message ?? 'Your payment could not be started.');
+  return paymentInfo;
+}
+
+/** What became of a transaction's latest payment; null when it has none. */
+export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
+  const { data } = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' });
+  const paymentId = data?.transaction?.paymentId;
+  return paymentId ? { paymentId, outcome: await readPayment(paymentId) } : null;
+}
+
+/**
+ * What became of a consultation's latest payment; null while it waits for its first. Without a payment's id the
+ * consultation itself tells: it is paid already, or can't be paid any more.
+ */
+export async function findConsultationPayment(eventId: string): Promise<FoundPayment | null> {
+  const event = await readEvent(eventId);
+  const standing = await standingOf(eventId, event);
+  if (standing === 'paid') return { paymentId: null, outcome: 'captured' };
+  const payment = event?.transactionId ? await findPayment(event.transactionId) : null;
+  return standing === 'unpaid' || (payment && payment.outcome !== 'refused') ? payment : { paymentId: null, outcome: 'refused' };
+}

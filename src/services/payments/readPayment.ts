@@ -1,0 +1,21 @@
+import { PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
+import { client } from '../client';
+
+export type Outcome = 'captured' | 'refused' | 'open';
+
+/** An order's latest payment. Without an id the order itself tells: it is paid, or can't be paid any more. */
+export type FoundPayment = { paymentId: string | null; outcome: Outcome };
+
+type Told = { status?: string | null; isExpired?: boolean | null };
+
+/** What a payment's record says: paid, not paid and never to be, or still open. */
+export function outcomeOf(payment: Told | null | undefined): Outcome {
+  if (payment?.status === 'CAPTURED') return 'captured';
+  return payment?.status === 'FAILED' || payment?.isExpired ? 'refused' : 'open';
+}
+
+/** Asks the backend, never the cache. */
+export async function readPayment(paymentId: string): Promise<Outcome> {
+  const { data } = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' });
+  return outcomeOf(data?.paymentDetails);
+}

@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useSnapshot } from 'valtio';
+
+import { showAlert } from '../../platform/alert';
+import { wait } from '../../utils/wait';
+import { createPayment, type PaymentOrder } from './payment';
+import { readPayment } from './readPayment';
+import { watchPayment } from './watchPayment';
+
+const askWhetherToPayAgain = () =>
+  new Promise<boolean>((answer) =>
+    showAlert({
+      title: 'Your earlier payment is still open',
+      message: 'If you have just paid, wait for its confirmation. Paying again could charge you twice.',
+      buttons: [
+        { text: 'Wait', style: 'cancel', onPress: () => answer(false) },
+        { text: 'Pay again', onPress: () => answer(true) },
+      ],
+    }),
+  );
+
+/** Pays for an order by whatever the person has chosen. `stage` says where the payment stands. */
+export function usePayment(order: PaymentOrder) {
+  const navigation = useNavigation();
+  const [payment] = useState(() =>
+    createPayment({
+      read: readPayment,
+      watch: watchPayment,
+      askWhetherToPayAgain,
+      wait,
+      showPage: ({ amount, service, eventId }) =>
+        new Promise((end) =>
+          navigation.navigate('PaymentProcess', {
+            amount: amount.toFixed(2),
+            service,
+            eventId,
+            handleWebViewCheckout: () => end('done'),
+            onBack: () => end('left'),
+          }),
+        ),
+    }),
+  );
+  useEffect(() => payment.stop, [payment]);
+  const { stage } = useSnapshot(payment.store);
+  return { stage, pay: () => payment.pay(order) };
+}

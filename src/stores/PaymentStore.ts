@@ -1,0 +1,69 @@
+import type { PaymentOptionsEnum } from '../utils/enumerations';
+import { userStore } from './userStore';
+
+export type PaymentMethod = (typeof PaymentOptionsEnum)[keyof typeof PaymentOptionsEnum];
+
+export type ChosenCard = { tokenId?: string | null; maskedCardNumber?: string | null; paymentProcessor?: string | null };
+
+type Payment = {
+  /** What the person pays with next. */
+  paymentMethod: PaymentMethod | null;
+  /** The gateway's name for the chosen card. */
+  tokenId: string | null;
+  masked_card_number: string;
+  /** The card's first six digits: some promo codes belong to a bank. */
+  cardBin: string | null;
+  xenditBrand: string;
+  /** Whether the card was given for one payment only. */
+  isForOnce: boolean;
+  /** The proof that the card's owner pays; it holds for one payment. */
+  authenticationId: string | null;
+  /** Whether the payment's page is the one of the card's bank. */
+  isRenderWebview: boolean;
+  webviewUrl: string;
+  /** The payment on a wallet's page. */
+  paymentId: string | null;
+  checkoutUrl: string | null;
+};
+
+const noCard = { tokenId: null, masked_card_number: '', cardBin: null, xenditBrand: '', isForOnce: false } as const;
+const noPayment = { authenticationId: null, isRenderWebview: false, webviewUrl: '', paymentId: null, checkoutUrl: null } as const;
+
+const store = userStore<Payment>(() => ({ paymentMethod: null, ...noCard, ...noPayment }));
+
+/** The payment under way in a checkout: how the person pays, and where the payment's page is. */
+export const PaymentStore = {
+  store,
+  /** Any method but a card forgets the chosen card. */
+  setPaymentMethod(method: PaymentMethod): void {
+    store.paymentMethod = method;
+    if (method !== 'CARD') Object.assign(store, noCard, { authenticationId: null });
+  },
+  /** Chooses a card. It is authenticated anew when it pays. */
+  setTokenizedCard({ tokenId, maskedCardNumber, paymentProcessor }: ChosenCard, isForOnce = false): void {
+    Object.assign(store, {
+      paymentMethod: 'CARD',
+      tokenId: tokenId ?? null,
+      masked_card_number: maskedCardNumber ?? '',
+      cardBin: maskedCardNumber?.slice(0, 6) ?? null,
+      xenditBrand: paymentProcessor ?? '',
+      isForOnce,
+      authenticationId: null,
+    });
+  },
+  /** Each attempt starts without what the last one left. */
+  setWebView: (isCard: boolean): void => void Object.assign(store, noPayment, { isRenderWebview: isCard }),
+  setWebviewUrl: (address: string): void => void (store.webviewUrl = address),
+  setAuthenticationId: (id: string): void => void (store.authenticationId = id),
+  getAuthenticationId: () => store.authenticationId,
+  setPaymentId: (id: string | null): void => void (store.paymentId = id),
+  setCheckoutUrl: (address: string | null): void => void (store.checkoutUrl = address),
+  /** For a card that is not there any more, or was given for the payment that is over. */
+  forgetCard(tokenId = store.tokenId): void {
+    if (store.tokenId !== tokenId) return;
+    Object.assign(store, noCard, { authenticationId: null });
+    if (store.paymentMethod === 'CARD') store.paymentMethod = null;
+  },
+  /** Ends the payment under way. The chosen card stays known, but isn't the method until it is chosen again. */
+  resetPayment: (): void => void Object.assign(store, noPayment, { paymentMethod: null }),
+};
