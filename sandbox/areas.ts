@@ -8,12 +8,8 @@ import { payments } from './payments';
 import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
-<<<<<<< HEAD
-import { support } from './support';
-
-export const areas: Area[] = [app, account, plans, doctors, places, pharmacy, support];
-=======
 import { records } from './records';
+import { support } from './support';
 
 export const areas: Area[] = [
   app,
@@ -26,5 +22,5 @@ export const areas: Area[] = [
   dependents,
   booking,
   records,
+  support,
 ];
->>>>>>> main

@@ -110,26 +110,17 @@ export async function startSandbox({ port = 4000, web, quiet = false }: Options 
   reset();
   const { server, gateway, taken } = await open(port, web);
   const stopSubscriptions = serveSubscriptions(server);
-<<<<<<< HEAD
   const sockets = areas.flatMap((area) => Object.entries(area.sockets ?? {}).map(([path, serve]) => socketsAt(server, path).on('connection', serve)));
-  const taken = (server.address() as AddressInfo).port;
-=======
->>>>>>> main
 
   return {
     port: taken,
     async close() {
       await stopSubscriptions();
-<<<<<<< HEAD
       for (const { clients } of sockets) for (const client of clients) client.terminate();
-      server.closeAllConnections();
-      await new Promise((resolve) => server.close(resolve));
-=======
       for (const one of [server, gateway]) {
         one.closeAllConnections();
         await new Promise((resolve) => one.close(resolve));
       }
->>>>>>> main
     },
   };
 }

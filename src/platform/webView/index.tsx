@@ -19,12 +19,9 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onFail, onMessa
     <WebView
       ref={view}
       source={{ uri }}
-<<<<<<< HEAD
       onLoadStart={onStart}
       onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
-=======
       injectedJavaScriptBeforeContentLoaded={onMessage && RELAY}
->>>>>>> main
       onLoad={onLoad}
       onError={onFail}
       onHttpError={({ nativeEvent }) => nativeEvent.url === uri && onFail?.()}

@@ -24,25 +24,14 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onMessage, onNa
     return () => window.removeEventListener('message', listener);
   }, []);
 
-<<<<<<< HEAD
   function loaded() {
     onProgress?.(1);
     onLoad?.();
-    try {
-      onNavigate?.(frame.current?.contentWindow?.location.href ?? uri);
-    } catch {
-      // The address of another origin's page stays its own.
-    }
   }
 
   return (
     <View style={[{ flex: 1 }, style]}>
       <iframe key={round} ref={frame} title="Web page" src={uri} onLoad={loaded} allow={media ? 'camera; microphone' : ''} style={{ flex: 1, border: 0 }} />
-=======
-  return (
-    <View style={[{ flex: 1 }, style]}>
-      <iframe ref={frame} title="Web page" src={uri} onLoad={onLoad} allow={media ? 'camera; microphone' : ''} style={{ flex: 1, border: 0 }} />
->>>>>>> main
     </View>
   );
 }
