@@ -7,7 +7,7 @@ const names = [
   // Payments and payment methods: nothing leads to these
   'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
-  'OnDemand', 'Booking', 'OnDemandConsultationNotification',
+  'Booking', 'OnDemandConsultationNotification',
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking

@@ -8,6 +8,7 @@ type Specializations = DoctorProfile['specializations'];
 type Choice = { doctorId?: string; specializationId?: string; institutionId?: string; specializations?: Specializations };
 
 export type BookingParams = {
+  OnDemand: undefined;
   DoctorInformation: {
     _id: string;
     firstName: string | null;
@@ -28,6 +29,7 @@ export type BookingParams = {
 };
 
 export const bookingRoutes: Record<keyof BookingParams, StackScreen> = {
+  OnDemand: { getComponent: () => (require('./hub/OnDemand') as typeof import('./hub/OnDemand')).OnDemand },
   DoctorInformation: {
     getComponent: () => (require('./doctor/DoctorInformation') as typeof import('./doctor/DoctorInformation')).DoctorInformation,
   },
