@@ -1,24 +1,13 @@
 // Journeys: the production web build in a real browser against a stand-in backend of their own.
-import { existsSync, mkdirSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { after, before, test } from 'node:test';
 
-import { chromium, type Browser, type BrowserContext, type Page } from 'playwright-core';
+import { test as base, type Browser } from '@playwright/test';
 
 import { startSandbox } from '../sandbox/server';
-import { chromium as chromiumPath } from '../scripts/chromium';
-import type {} from '../src/platform/phone.web';
-import { sandboxAt, type Sandbox } from './sandbox';
+import { launchBrowser, newPhone, type Phone } from './phone';
 
-export type Journey = {
-  page: Page;
-  context: BrowserContext;
-  sandbox: Sandbox;
-  /** Opens the app at a path, by default where a start begins. */
-  open: (path?: string) => Promise<void>;
-  /** The phone around the page; see src/platform/phone.web.ts. */
-  phone: (control: string, ...args: unknown[]) => Promise<unknown>;
-};
+export type Journey = Phone;
 
 type Options = {
   /** Settings of the build, for this page alone. */
@@ -29,48 +18,43 @@ type Options = {
 };
 
 const web = process.env.WEB_BUILD ?? join(__dirname, '../build/web');
-const pictures = join(__dirname, '.results');
 
-let browser: Browser;
-let origin: string;
-let stop: () => Promise<void> | void;
-
-before(async () => {
-  if (!existsSync(join(web, 'index.html'))) throw new Error(`There is no web build in ${web}: npx expo export -p web --output-dir build/web`);
-  const server = await startSandbox({ port: 0, web, quiet: true });
-  origin = `http://localhost:${server.port}`;
-  stop = () => server.close();
-  browser = await chromium.launch({ executablePath: chromiumPath(), args: ['--disable-background-networking', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'] });
-});
-
-after(async () => {
-  await browser?.close();
-  await stop?.();
+/** Each worker has a backend and a browser, which its journeys take in turn. */
+const test = base.extend<object, { machine: { browser: Browser; origin: string } }>({
+  machine: [
+    // eslint-disable-next-line no-empty-pattern -- the runner reads what a fixture needs from this pattern.
+    async ({}, provide) => {
+      if (!existsSync(join(web, 'index.html'))) throw new Error(`There is no web build in ${web}: npx expo export -p web --output-dir build/web`);
+      const server = await startSandbox({ port: 0, web, quiet: true });
+      const browser = await launchBrowser();
+      await provide({ browser, origin: `http://localhost:${server.port}` });
+      await browser.close();
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
 });
 
 /** The failing screen as a picture, and what the app asked of the backend before. */
-async function explain(name: string, page: Page, sandbox: Sandbox): Promise<string> {
-  mkdirSync(pictures, { recursive: true });
-  const picture = join(pictures, `${name.replace(/[^a-z0-9]+/gi, '-')}.png`);
+async function explain(picture: string, { page, sandbox }: Phone): Promise<string> {
   await page.screenshot({ path: picture }).catch(() => undefined);
   const requests = await sandbox.requests().catch(() => []);
   const last = requests.slice(-12).map(({ kind, name: field, variables, body }) => `  ${kind} ${field} ${JSON.stringify(variables ?? body ?? {}).slice(0, 200)}`);
   return `Screen: ${picture}\nLast requests:\n${last.join('\n')}`;
 }
 
+function explained(error: unknown, explanation: string): Error {
+  const failure = error instanceof Error ? error : new Error(String(error));
+  const frames = failure.stack?.match(/^ +at .*$/gm) ?? [];
+  failure.message += `\n${explanation}`;
+  failure.stack = [failure.message, ...frames].join('\n');
+  return failure;
+}
+
 export function journey(name: string, options: Options, steps: (journey: Journey) => Promise<void>): void {
-  test(name, { timeout: 120_000 }, async () => {
-    const sandbox = sandboxAt(origin);
-    await sandbox.reset();
-    const context = await browser.newContext({
-      viewport: options.viewport ?? { width: 390, height: 844 },
-      hasTouch: true,
-      timezoneId: 'Asia/Manila',
-      locale: 'en-PH',
-      reducedMotion: 'reduce',
-    });
-    const page = await context.newPage();
-    page.setDefaultTimeout(10_000);
+  test(name, async ({ machine: { browser, origin } }, info) => {
+    const phone = await newPhone(browser, origin, options.viewport);
+    const { page, context } = phone;
     const errors: string[] = [];
     const note = (text: string) => {
       if (!options.expectErrors?.test(text)) errors.push(text);
@@ -80,20 +64,10 @@ export function journey(name: string, options: Options, steps: (journey: Journey
     if (options.settings) await page.addInitScript((settings) => Object.assign(window, { settings }), options.settings);
 
     try {
-      await steps({
-        page,
-        context,
-        sandbox,
-        open: async (path = '/') => void (await page.goto(origin + path)),
-        phone: (control, ...args) =>
-          page.evaluate(([key, values]) => {
-            const found = window.phone[key];
-            return typeof found === 'function' ? found(...values) : found;
-          }, [control, args] as const),
-      });
+      await steps(phone);
       if (errors.length > 0) throw new Error(`Unexpected errors in the console:\n${errors.join('\n')}`);
     } catch (error) {
-      throw new Error(`${error instanceof Error ? error.message : error}\n${await explain(name, page, sandbox)}`);
+      throw explained(error, await explain(info.outputPath('screen.png'), phone));
     } finally {
       await context.close();
     }
