@@ -7,6 +7,6 @@ export default defineConfig({
   fullyParallel: true,
   workers: '100%',
   timeout: 120_000,
-  outputDir: 'e2e/.results',
+  outputDir: 'e2e/.results/journeys',
   reporter: './e2e/reporter.ts',
 });

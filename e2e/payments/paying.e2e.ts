@@ -1,15 +1,13 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 type Charge = { orderId: string; amount: number };
 
 async function openKit(steps: Journey, method: RegExp) {
   const { page } = steps;
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'PaymentsKit');
   await press(steps, 'Select payment option');
   await press(steps, method);
@@ -75,9 +73,7 @@ journey('a page that is not the gateway’s reports nothing', {}, async (steps) 
 
 journey('a saved card is added after its bank has asked, made primary, and deleted', {}, async (steps) => {
   const { page } = steps;
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'PaymentLink');
   await press(steps, 'Add payment method');
   await press(steps, /Credit\/Debit card/);

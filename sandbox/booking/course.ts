@@ -5,6 +5,7 @@ import { Repeater } from 'graphql-yoga';
 
 import { slotKey } from '../doctors/schedule';
 import { publish } from '../events';
+import { closePayments } from '../payments/start';
 import { isoNow, now, world } from '../world';
 import { eventRecord } from './records';
 import { type Consultation, isOnDemand, type Paid } from './world';
@@ -18,7 +19,10 @@ export function move(event: Consultation, status: string, actor: string, action:
   Object.assign(event, { status, updatedAt: isoNow() });
   event.history.push({ _id: randomUUID(), actor, action, timestamp: isoNow(), reasonForAction });
   const slot = slotKey(event.doctorId, Date.parse(event.start));
-  if (isOver(status) && world.takenSlots[slot] === event._id) delete world.takenSlots[slot];
+  if (isOver(status)) {
+    if (world.takenSlots[slot] === event._id) delete world.takenSlots[slot];
+    closePayments(event._id);
+  }
   publish('consultation', event._id);
 }
 

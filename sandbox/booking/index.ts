@@ -5,6 +5,7 @@ import { filter, map, pipe } from 'graphql-yoga';
 import { type Area, type Context, Refusal } from '../area';
 import { listen } from '../events';
 import { isoNow, world } from '../world';
+import './order';
 import { catchUp, countdown, timeToAnswer, timeToPay } from './course';
 import { type Discounts, priceLines, priceRows, totalOf } from './prices';
 import { proTips } from './proTips';

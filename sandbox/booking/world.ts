@@ -22,6 +22,8 @@ export type Consultation = {
   history: Action[];
   /** The plan usage that it was last priced against. */
   usageId?: number;
+  /** What the last payment begun was for. */
+  quoted?: Line[];
   paid?: Paid;
 };
 

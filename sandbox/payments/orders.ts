@@ -2,6 +2,8 @@ export type Discounts = {
   pwdDiscount?: { id?: string };
   seniorDiscount?: { id?: string };
   promoDiscount?: { promoCode?: string };
+  /** The card: some promo codes belong to a bank. */
+  tokenId?: string;
 };
 
 /** What is paid for. Each area that sells something finds its own. */

@@ -11,7 +11,7 @@ const LIFE = 15 * 60_000;
 
 export const wallets = ['PH_GCASH', 'PH_PAYMAYA', 'PH_GRABPAY', 'PH_SHOPEEPAY'];
 
-type Choice = Discounts & { method?: string; tokenId?: string; authenticationId?: string };
+type Choice = Discounts & { method?: string; authenticationId?: string };
 
 /** The backend's own answer for an attempt that can't become a payment. */
 export class NotStarted extends Refusal {}
@@ -59,6 +59,11 @@ export function settle(payment: Payment, order: Order | undefined, status: 'CAPT
     order?.pay(payment.id);
   }
   if (!world.paymentsHeld) publish(`paymentStatus ${payment.id}`, payment.id);
+}
+
+/** An order that is gone can't be paid any more. */
+export function closePayments(orderId: string): void {
+  for (const payment of Object.values(world.payments)) if (payment.orderId === orderId) settle(payment, undefined, 'FAILED');
 }
 
 export const isExpired = ({ status, startedAt }: Payment) => status === 'PENDING' && now() - startedAt > LIFE;

@@ -1,6 +1,7 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { memo, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 type Props = {
   /** A picture of the app, or an address. Nothing counts as a picture that doesn't load. */
@@ -19,6 +20,7 @@ type Props = {
 /** A picture that keeps its room from the first moment, so that nothing jumps when it arrives. */
 export const Picture = memo(function Picture({ source, width, height, label, fallback, contentFit = 'contain', onLoad, style }: Props) {
   const [failed, setFailed] = useState<Props['source']>();
+  const isStill = useReducedMotion();
   const missing = !source || failed === source;
   return (
     <Image
@@ -26,6 +28,7 @@ export const Picture = memo(function Picture({ source, width, height, label, fal
       placeholder={fallback}
       placeholderContentFit={contentFit}
       contentFit={contentFit}
+      transition={typeof source === 'string' && !isStill ? 150 : 0}
       onLoad={onLoad}
       onError={() => setFailed(source)}
       accessible={Boolean(label)}

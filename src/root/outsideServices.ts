@@ -8,6 +8,7 @@ import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onSignOut } from '../services/auth/userEvents';
+import { paidEvents } from '../services/consultations/paidEvents';
 import { settings } from '../services/settings';
 
 const warn = (error: unknown) => console.warn(error);
@@ -17,6 +18,7 @@ export function startOutsideServices(): void {
   const { FRESHCHAT_APP_ID: appId, FRESHCHAT_APP_KEY: appKey, FRESHCHAT_DOMAIN: domain, IOS_APP_ID } = settings;
   if (appId) supportChat.start({ appId, appKey, domain });
   onSignOut(() => supportChat.resetUser());
+  onSignOut(paidEvents.forget);
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });

@@ -1,16 +1,22 @@
-import { Pressable, StyleSheet, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { radii } from '../../assets/tokens';
+import { PressSurface } from './PressSurface';
 
 export type PressProps = Omit<PressableProps, 'style'> & {
   style?: StyleProp<ViewStyle>;
-  /** The answer to the finger: buttons shrink a little, lone signs dim, rows light up. */
+  /** The answer to the finger: everything shrinks a little; lone signs dim besides, rows light up. */
   feedback?: keyof typeof feedbacks;
 };
 
 /** The press surface of every control: answers a touch at once. What takes longer runs in a `useAction`, once at a time. */
-export function Press({ style, disabled, onPress, role = 'button', feedback = 'shrink', ...rest }: PressProps) {
+export function Press({ style, disabled, onPress, onPressIn, onPressOut, role = 'button', feedback = 'shrink', ...rest }: PressProps) {
+  const [pressed, setPressed] = useState(false);
+  const isStill = useReducedMotion();
+
   // Browsers press by the space bar only what has the role of a button.
   function onKeyDown(event: { key: string; preventDefault: () => void }) {
     if (event.key !== ' ' || role === 'button' || role === 'link' || disabled) return;
@@ -19,19 +25,37 @@ export function Press({ style, disabled, onPress, role = 'button', feedback = 's
   }
 
   return (
-    <Pressable
+    <PressSurface
       role={role}
       disabled={disabled}
       onPress={onPress}
+      onPressIn={(event) => {
+        setPressed(true);
+        onPressIn?.(event);
+      }}
+      onPressOut={(event) => {
+        setPressed(false);
+        onPressOut?.(event);
+      }}
       {...rest}
       {...{ onKeyDown }}
-      style={({ pressed }) => [styles.focusRing, feedback === 'dim' && styles.sign, style, pressed && feedbacks[feedback]]}
+      style={[
+        styles.focusRing,
+        feedback === 'dim' && styles.sign,
+        !isStill && (pressed ? down : up),
+        style,
+        pressed && (isStill ? styles.paled : styles.shrunk),
+        pressed && feedbacks[feedback],
+      ]}
     />
   );
 }
 
+const down = { transitionProperty: 'transform', transitionDuration: '80ms', transitionTimingFunction: 'ease-out' } as const;
+const up = { ...down, transitionDuration: '260ms' } as const;
+
 const feedbacks = StyleSheet.create({
-  shrink: { opacity: 0.7, transform: [{ scale: 0.98 }] },
+  shrink: {},
   dim: { opacity: 0.5 },
   light: { backgroundColor: Colors.bgLightBlue },
 });
@@ -41,4 +65,6 @@ const styles = StyleSheet.create({
   focusRing: { outlineColor: Colors.primary, outlineOffset: 2 },
   // The ring takes these corners.
   sign: { borderRadius: radii.card },
+  shrunk: { transform: [{ scale: 0.97 }] },
+  paled: { opacity: 0.7 },
 });

@@ -1,7 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { Pressable, StyleSheet, TextInput } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { hitSlop } from '../../utils/hitSlop';
+import { useMotion } from '../motion';
 import { InputBlock } from './InputBlock';
 
 export type InputPINRef = { focus: () => void };
@@ -25,6 +27,7 @@ type Props = {
 /** A code in cells, under one invisible input that takes the taps, the paste menu and the screen reader. */
 export function InputPIN({ ref, length, value = '', onChange, secure = false, error = false, autoFocus = false, noKeyboard = false, oneTimeCode = false, label }: Props) {
   const input = useRef<TextInput>(null);
+  const shake = useMotion(error ? 'shake' : undefined);
   const [digits, setDigits] = useState(value);
   const [given, setGiven] = useState(value);
   if (given !== value) {
@@ -59,9 +62,11 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
 
   return (
     <Pressable accessible={false} tabIndex={-1} style={styles.row} hitSlop={hitSlop} onPress={openKeyboard}>
-      {Array.from({ length }, (_, index) => (
-        <InputBlock key={index} char={digits[index] ?? ''} secure={secure} length={digits.length} index={index} error={error} />
-      ))}
+      <Animated.View style={[styles.cells, shake]}>
+        {Array.from({ length }, (_, index) => (
+          <InputBlock key={index} char={digits[index] ?? ''} secure={secure} length={digits.length} index={index} error={error} />
+        ))}
+      </Animated.View>
       <TextInput
         ref={input}
         value={digits}
@@ -82,7 +87,8 @@ export function InputPIN({ ref, length, value = '', onChange, secure = false, er
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'center', marginTop: 10 },
+  row: { alignItems: 'center', marginTop: 10 },
+  cells: { flexDirection: 'row' },
   // iOS takes no touches and reads nothing out where the opacity is 0. With so small a text, every tap lands behind it.
   input: { position: 'absolute', inset: 0, padding: 0, fontSize: 4, opacity: 0.02, outlineWidth: 0, outlineStyle: 'solid' },
   untouched: { pointerEvents: 'none' },

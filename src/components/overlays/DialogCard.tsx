@@ -1,10 +1,12 @@
 import type { ImageSource } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { greys, radii, shadows, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
+import { useMotion } from '../motion';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { Centered } from './Centered';
@@ -36,7 +38,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
   return (
     <Layer open={open} onBack={onClose} label={title}>
       <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
-        <View style={styles.card}>
+        <Animated.View style={[styles.card, useMotion('grow')]}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
             {picture ? <Picture source={picture} width={width} height={height} /> : null}
             <View style={styles.texts}>
@@ -55,7 +57,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
             {buttons.length > 0 && <ActionButtons actions={buttons} sideBySide={sideBySide} />}
           </ScrollView>
           {cross && onClose && <CloseCross onPress={onClose} inCorner />}
-        </View>
+        </Animated.View>
       </Centered>
     </Layer>
   );

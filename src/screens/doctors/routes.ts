@@ -1,5 +1,5 @@
 import type { StackScreen } from '../../navigation/createStack';
-import type { InstitutionRecord, SpecializationRecord } from './graphql/records';
+import type { InstitutionRecord, SpecializationRecord } from '../../graphql/doctorRecords';
 
 export type DoctorsParams = {
   Specializations: undefined;

@@ -4,8 +4,8 @@ import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Container } from '../../components/layout/Container';
 import { Text } from '../../components/Text';
-import { DoctorListContainer } from '../doctors/list/DoctorListContainer';
-import { SpecializationContainer } from '../doctors/specializations/SpecializationContainer';
+import { DoctorListContainer } from '../../components/doctors/DoctorListContainer';
+import { SpecializationContainer } from '../../components/doctors/SpecializationContainer';
 
 const sections = [
   { title: 'Top specializations', content: <SpecializationContainer type="short" Top8Specializations /> },

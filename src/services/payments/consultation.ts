@@ -2,8 +2,9 @@ import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
 import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
+import { readEvent, standingOf } from '../consultations/standing';
 import { Refused } from '../failure';
-import { type Outcome, readPayment } from './readPayment';
+import { type FoundPayment, readPayment } from './readPayment';
 import type { StartedPayment } from './payment';
 
 type Consultation = {
@@ -44,9 +45,21 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
   return paymentInfo;
 }
 
-/** What became of a transaction's payment; null when it has none. */
-export async function findPayment(transactionId: string): Promise<Outcome | null> {
+/** What became of a transaction's latest payment; null when it has none. */
+export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
   const { data } = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' });
   const paymentId = data?.transaction?.paymentId;
-  return paymentId ? readPayment(paymentId) : null;
+  return paymentId ? { paymentId, outcome: await readPayment(paymentId) } : null;
+}
+
+/**
+ * What became of a consultation's latest payment; null while it waits for its first. Without a payment's id the
+ * consultation itself tells: it is paid already, or can't be paid any more.
+ */
+export async function findConsultationPayment(eventId: string): Promise<FoundPayment | null> {
+  const event = await readEvent(eventId);
+  const standing = await standingOf(eventId, event);
+  if (standing === 'paid') return { paymentId: null, outcome: 'captured' };
+  const payment = event?.transactionId ? await findPayment(event.transactionId) : null;
+  return standing === 'unpaid' || (payment && payment.outcome !== 'refused') ? payment : { paymentId: null, outcome: 'refused' };
 }

@@ -19,7 +19,7 @@ function setUp({ start, find = null }: { start: () => Promise<StartedPayment>; f
     askWhetherToPayAgain: asked,
     wait: soon as () => Promise<void>,
   });
-  const order = { amount: 500, start: starts, find: async () => find, onPaid: paid };
+  const order = { amount: 500, start: starts, find: async () => find && { paymentId: 'p1', outcome: find }, onPaid: paid };
   return { payment, told, starts, paid, asked, pay: () => payment.pay(order), stage: () => payment.store.stage };
 }
 

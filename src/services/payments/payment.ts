@@ -2,7 +2,7 @@ import { proxy } from 'valtio';
 
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { failureKind } from '../failure';
-import { outcomeOf, type Outcome } from './readPayment';
+import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
 
 /** What the backend tells of a payment that has begun. */
@@ -22,7 +22,7 @@ export type PaymentOrder = {
   /** Has the backend begin the payment; the card and its proof are in `PaymentStore`. */
   start: (method: PaymentMethod) => Promise<StartedPayment>;
   /** Looks for a payment whose beginning got no answer. Null: the backend knows of none. */
-  find: () => Promise<Outcome | null>;
+  find: () => Promise<FoundPayment | null>;
   /** The backend has the money. Called once. */
   onPaid: () => void;
 };
@@ -74,7 +74,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     for (let waited = PAUSE; !isOver && store.stage === 'unknown'; waited += PAUSE) {
       await wait(PAUSE);
       const found = await order.find().catch(() => undefined);
-      if (found) settle(order, found);
+      if (found) settle(order, found.outcome);
       else if (found === null && waited >= PATIENCE) settle(order, 'refused');
     }
   }

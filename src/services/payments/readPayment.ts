@@ -3,6 +3,9 @@ import { client } from '../client';
 
 export type Outcome = 'captured' | 'refused' | 'open';
 
+/** An order's latest payment. Without an id the order itself tells: it is paid, or can't be paid any more. */
+export type FoundPayment = { paymentId: string | null; outcome: Outcome };
+
 type Told = { status?: string | null; isExpired?: boolean | null };
 
 /** What a payment's record says: paid, not paid and never to be, or still open. */

@@ -100,7 +100,7 @@ export function PinPad({ onSuccess, onLocked }: Props) {
 
   return (
     <View style={styles.content}>
-      <InputPIN length={4} value={entry} secure noKeyboard />
+      <InputPIN length={4} value={entry} secure noKeyboard error={message !== '' && entry === ''} />
       <View style={styles.message} role="alert">
         {locked && (
           <Text font="Gilroy-Bold" size="lg" color={Colors.danger} align="center">

@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { Step } from '../../../components/layout/Step';
 
 type Props = { active: number; steps: (() => ReactNode)[]; onBack: () => void };
 
@@ -20,9 +21,7 @@ export function Stepper({ active, steps, onBack }: Props) {
           ))}
         </View>
       </View>
-      <View key={active} style={styles.step}>
-        {steps[active]()}
-      </View>
+      <Step at={active}>{steps[active]()}</Step>
     </KeyboardAvoidingWrapper>
   );
 }
@@ -32,5 +31,4 @@ const styles = StyleSheet.create({
   bars: { flexDirection: 'row', gap: space(2), alignSelf: 'stretch' },
   bar: { flex: 1, height: space(1), borderRadius: 2, backgroundColor: Colors.primary },
   ahead: { opacity: 0.3 },
-  step: { flex: 1 },
 });

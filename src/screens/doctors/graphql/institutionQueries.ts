@@ -1,7 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './institutionQueries.generated';
-import { INSTITUTION } from './records';
+import { INSTITUTION } from '../../../graphql/doctorRecords';
 
 export const GET_INSTITUTIONS: TypedDocumentNode<Types.GetInstitutionsQuery, Types.GetInstitutionsQueryVariables> = gql`
   query getInstitutions($page: Int, $limit: Int, $specializationId: String!) {

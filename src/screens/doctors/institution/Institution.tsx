@@ -11,7 +11,7 @@ import { Text } from '../../../components/Text';
 import { LOGO_SIZE } from '../../../components/header/collapse';
 import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
 import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
-import { DoctorListContainer } from '../list/DoctorListContainer';
+import { DoctorListContainer } from '../../../components/doctors/DoctorListContainer';
 import type { DoctorsParams } from '../routes';
 import { type Tint, useTint } from './useTint';
 

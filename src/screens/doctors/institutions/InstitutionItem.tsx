@@ -5,7 +5,7 @@ import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { ItemPicture } from '../../../components/lists/ItemPicture';
 import { Text } from '../../../components/Text';
-import { PictureTile } from '../parts/PictureTile';
+import { PictureTile } from '../../../components/doctors/PictureTile';
 
 type Shown = { alias: string | null; pictureUrl: string | null };
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { pageMargin } from '../../../components/layout/Container';
-import type { InstitutionRecord } from '../graphql/records';
+import type { InstitutionRecord } from '../../../graphql/doctorRecords';
 import { InstitutionItem } from './InstitutionItem';
 
 type Props = { data: InstitutionRecord[]; onPress: (institution: InstitutionRecord) => void };

@@ -6,7 +6,7 @@ import { Press } from '../../../components/buttons/Press';
 import { ItemPicture } from '../../../components/lists/ItemPicture';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
-import type { InstitutionRecord } from '../graphql/records';
+import type { InstitutionRecord } from '../../../graphql/doctorRecords';
 import { TitledSheet } from '../../../components/overlays/TitledSheet';
 
 type Props = {

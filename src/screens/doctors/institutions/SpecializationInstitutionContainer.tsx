@@ -11,7 +11,7 @@ import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { GET_INSTITUTIONS } from '../graphql/institutionQueries';
-import type { InstitutionRecord, SpecializationRecord } from '../graphql/records';
+import type { InstitutionRecord, SpecializationRecord } from '../../../graphql/doctorRecords';
 import { SectionHeading } from '../../../components/layout/SectionHeading';
 import { InstitutionList } from './InstitutionList';
 import { InstitutionListModal } from './InstitutionListModal';

@@ -12,9 +12,9 @@ import { Text } from '../../../components/Text';
 import { failureKind } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
-import { GET_DOCTOR, GET_FEATURED_DOCTOR } from '../graphql/DoctorQueries';
-import { ServiceLabels } from '../list/ServiceLabels';
-import { nameOf } from '../list/useDoctorList';
+import { GET_DOCTOR, GET_FEATURED_DOCTOR } from '../../../graphql/DoctorQueries';
+import { ServiceLabels } from '../../../components/doctors/ServiceLabels';
+import { nameOf } from '../../../components/doctors/useDoctorList';
 
 /** The doctor that a specialization puts forward, if any. */
 export function useFeaturedDoctor(specializationId: string) {

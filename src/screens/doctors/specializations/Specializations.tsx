@@ -8,7 +8,7 @@ import { useGoBack } from '../../../components/buttons/useGoBack';
 import { Container } from '../../../components/layout/Container';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
-import { SpecializationContainer } from './SpecializationContainer';
+import { SpecializationContainer } from '../../../components/doctors/SpecializationContainer';
 
 export function Specializations() {
   useScreen();

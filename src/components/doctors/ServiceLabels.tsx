@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import type { IconKey } from '../../../assets/icons';
-import { space } from '../../../assets/tokens';
-import { Icon } from '../../../components/Icon';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import type { IconKey } from '../../assets/icons';
+import { space } from '../../assets/tokens';
+import { Icon } from '../Icon';
+import { Text } from '../Text';
 
 type Offer = { type: string | null; enabled: boolean | null };
 

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { ItemPicture } from '../../../components/lists/ItemPicture';
-import { Text } from '../../../components/Text';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { ItemPicture } from '../lists/ItemPicture';
+import { Text } from '../Text';
 
 type Props = { pictureUrl: string | null; name: string; onPress: () => void; style?: StyleProp<ViewStyle> };
 

@@ -2,14 +2,14 @@ import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
 import { View } from 'react-native';
 
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { ListMessage } from '../../../components/lists/ListMessage';
-import { ListState } from '../../../components/lists/ListState';
-import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
-import type { DoctorSummary } from '../graphql/records';
+import { ListFailure } from '../lists/ListFailure';
+import { ListMessage } from '../lists/ListMessage';
+import { ListState } from '../lists/ListState';
+import { ShimmerLoading } from '../lists/ShimmerLoading';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
 import { CategoryListItem } from './CategoryListItem';
 import { DoctorsCategoryList } from './DoctorsCategoryList';
-import { PERSON_ROW } from '../../../components/lists/PersonRow';
+import { PERSON_ROW } from '../lists/PersonRow';
 import { type DoctorFilter, useDoctorList } from './useDoctorList';
 
 /** How the list scrolls within its page or sheet. */

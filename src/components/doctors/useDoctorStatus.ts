@@ -1,7 +1,7 @@
-import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { useLiveValue } from '../../../services/live/useLiveValue';
-import { GET_DOCTOR } from '../graphql/DoctorQueries';
-import { SUBSCRIBE_DOCTOR_STATUS } from '../graphql/DoctorSubscriptions';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { useLiveValue } from '../../services/live/useLiveValue';
+import { GET_DOCTOR } from '../../graphql/DoctorQueries';
+import { SUBSCRIBE_DOCTOR_STATUS } from '../../graphql/DoctorSubscriptions';
 
 /** Whether the doctor can be consulted on demand right now. Without an id nothing is asked. */
 export function useDoctorStatus(id: string | undefined): boolean {

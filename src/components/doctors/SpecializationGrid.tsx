@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import type { SpecializationRecord } from '../graphql/records';
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import type { SpecializationRecord } from '../../graphql/doctorRecords';
 import { SeeAllSpecialist } from './SeeAllSpecialist';
 import { SpecializationItem } from './SpecializationItem';
 

@@ -1,18 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { ItemPicture } from '../../../components/lists/ItemPicture';
-import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
-import { CloseCross } from '../../../components/overlays/CloseCross';
-import { Text } from '../../../components/Text';
-import { useEvents } from '../../../services/live/useEvents';
-import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { GET_TOTAL_ONDEMAND_DOCTORS } from '../graphql/DoctorQueries';
-import { SUBSCRIBE_DOCTORS_SPECIALIZATION } from '../graphql/DoctorSubscriptions';
-import type { SpecializationRecord } from '../graphql/records';
-import { DoctorsListContainerBM } from '../list/DoctorsListContainerBM';
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { ListFailure } from '../lists/ListFailure';
+import { ItemPicture } from '../lists/ItemPicture';
+import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
+import { CloseCross } from '../overlays/CloseCross';
+import { Text } from '../Text';
+import { useEvents } from '../../services/live/useEvents';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { GET_TOTAL_ONDEMAND_DOCTORS } from '../../graphql/DoctorQueries';
+import { SUBSCRIBE_DOCTORS_SPECIALIZATION } from '../../graphql/DoctorSubscriptions';
+import type { SpecializationRecord } from '../../graphql/doctorRecords';
+import { DoctorsListContainerBM } from './DoctorsListContainerBM';
 
 type Props = {
   showModal: boolean;

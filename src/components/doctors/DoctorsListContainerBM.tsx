@@ -2,9 +2,9 @@ import { useNavigation } from '@react-navigation/native';
 import { type ComponentProps, useCallback } from 'react';
 import type { ScrollViewProps } from 'react-native';
 
-import { SheetScrollView } from '../../../components/overlays/Sheet';
-import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import type { DoctorSummary } from '../graphql/records';
+import { SheetScrollView } from '../overlays/Sheet';
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
 import { LiveDoctorList } from './LiveDoctorList';
 import type { DoctorFilter } from './useDoctorList';
 

@@ -1,7 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './DoctorQueries.generated';
-import { DOCTOR_SUMMARY } from './records';
+import { DOCTOR_SUMMARY } from './doctorRecords';
 
 // The backend knows some operations by their fields alone. The types of these are numbered in their order here.
 

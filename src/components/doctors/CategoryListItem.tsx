@@ -1,15 +1,15 @@
 import { memo } from 'react';
 
-import { Colors } from '../../../assets/colors';
-import { Text } from '../../../components/Text';
-import { EventService } from '../../../utils/enumerations';
-import type { DoctorSummary } from '../graphql/records';
-import { PersonRow } from '../../../components/lists/PersonRow';
+import { Colors } from '../../assets/colors';
+import { Text } from '../Text';
+import { EventService } from '../../utils/enumerations';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
+import { PersonRow } from '../lists/PersonRow';
 import { ServiceLabels } from './ServiceLabels';
-import { StatusDot } from '../../../components/lists/StatusDot';
+import { StatusDot } from '../lists/StatusDot';
 import { nameOf } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
-import { useRested } from '../../../components/lists/useRested';
+import { useRested } from '../lists/useRested';
 
 type Props = { doctor: DoctorSummary; onPress?: (doctor: DoctorSummary) => void };
 

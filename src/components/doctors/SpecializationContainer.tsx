@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { Text } from '../../../components/Text';
-import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import type { SpecializationRecord } from '../graphql/records';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { ListFailure } from '../lists/ListFailure';
+import { Text } from '../Text';
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import type { SpecializationRecord } from '../../graphql/doctorRecords';
 import { DoctorsBottomModal } from './DoctorsBottomModal';
 import { SeeAllSpecialist } from './SeeAllSpecialist';
 import { SpecializationGrid, type SpecializationLayout } from './SpecializationGrid';

@@ -1,7 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './DoctorSubscriptions.generated';
-import { DOCTOR_SUMMARY } from './records';
+import { DOCTOR_SUMMARY } from './doctorRecords';
 
 /** Whether one doctor is available on demand. */
 export const SUBSCRIBE_DOCTOR_STATUS: TypedDocumentNode<Types.Unnamed_1_Subscription, Types.Unnamed_1_SubscriptionVariables> = gql`

@@ -1,6 +1,6 @@
 import { gql } from '@apollo/client';
 
-import type * as Types from './records.generated';
+import type * as Types from './doctorRecords.generated';
 
 /** A doctor as the lists have it. */
 export type DoctorSummary = Types.DoctorSummaryFieldsFragment;

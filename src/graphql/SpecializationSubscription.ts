@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { SPECIALIZATION } from './records';
+import { SPECIALIZATION } from './doctorRecords';
 import type * as Types from './SpecializationSubscription.generated';
 
 /** The specializations that have doctors on demand. */

@@ -1,9 +1,9 @@
-import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { useLiveValue } from '../../../services/live/useLiveValue';
-import { useWholeList } from '../../../services/live/useWholeList';
-import { GET_SPECIALIZATIONS, GET_TOP_SPECIALIZATIONS } from '../graphql/SpecializationQueries';
-import { SUBSCRIBE_SPECIALIZATIONS } from '../graphql/SpecializationSubscription';
-import type { SpecializationRecord } from '../graphql/records';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { useLiveValue } from '../../services/live/useLiveValue';
+import { useWholeList } from '../../services/live/useWholeList';
+import { GET_SPECIALIZATIONS, GET_TOP_SPECIALIZATIONS } from '../../graphql/SpecializationQueries';
+import { SUBSCRIBE_SPECIALIZATIONS } from '../../graphql/SpecializationSubscription';
+import type { SpecializationRecord } from '../../graphql/doctorRecords';
 
 /** "top": those to show first. "hundred": no more than that. "all": every one. */
 export type Extent = 'top' | 'hundred' | 'all';

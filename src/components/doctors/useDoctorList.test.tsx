@@ -1,7 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
-import { testBackend } from '../../../services/live/testBackend';
-import type { DoctorSummary } from '../graphql/records';
+import { testBackend } from '../../services/live/testBackend';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
 import { type DoctorFilter, useDoctorList } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
 

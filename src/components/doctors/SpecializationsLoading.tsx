@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { space } from '../../../assets/tokens';
-import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
+import { space } from '../../assets/tokens';
+import { ShimmerLoading } from '../lists/ShimmerLoading';
 import type { SpecializationLayout } from './SpecializationGrid';
 
 /** Two rows of tiles and the button below: what follows on the page keeps its place. */

@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 
-import { useEvents } from '../../../services/live/useEvents';
-import { useLiveValue } from '../../../services/live/useLiveValue';
-import { useWholeList } from '../../../services/live/useWholeList';
-import { GET_DOCTORS } from '../graphql/DoctorQueries';
-import { DOCTOR_SUBSCRIPTION, SUBSCRIBE_DOCTORS_SPECIALIZATION } from '../graphql/DoctorSubscriptions';
-import type { DoctorSummary } from '../graphql/records';
+import { useEvents } from '../../services/live/useEvents';
+import { useLiveValue } from '../../services/live/useLiveValue';
+import { useWholeList } from '../../services/live/useWholeList';
+import { GET_DOCTORS } from '../../graphql/DoctorQueries';
+import { DOCTOR_SUBSCRIPTION, SUBSCRIBE_DOCTORS_SPECIALIZATION } from '../../graphql/DoctorSubscriptions';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
 
 export type DoctorFilter = {
   specializationId?: string;

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { ItemPicture } from '../../../components/lists/ItemPicture';
-import { Text } from '../../../components/Text';
-import type { SpecializationRecord } from '../graphql/records';
-import { PictureTile } from '../parts/PictureTile';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { ItemPicture } from '../lists/ItemPicture';
+import { Text } from '../Text';
+import type { SpecializationRecord } from '../../graphql/doctorRecords';
+import { PictureTile } from './PictureTile';
 
 type Props = {
   specialization: SpecializationRecord;

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { Press } from '../../../components/buttons/Press';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { Press } from '../buttons/Press';
+import { Text } from '../Text';
 
 /** Leads to all specializations. */
 export function SeeAllSpecialist({ size, onPress }: { size: number; onPress?: () => void }) {

@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import type { DoctorSummary } from '../graphql/records';
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
 import { LiveDoctorList, type ScrollProps } from './LiveDoctorList';
 import type { DoctorFilter } from './useDoctorList';
 

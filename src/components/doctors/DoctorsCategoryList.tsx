@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import type { DoctorSummary } from '../graphql/records';
+import type { DoctorSummary } from '../../graphql/doctorRecords';
 import { CategoryListItem } from './CategoryListItem';
 
 type Props = { data: DoctorSummary[]; onPress?: (doctor: DoctorSummary) => void };

@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { SPECIALIZATION } from './records';
+import { SPECIALIZATION } from './doctorRecords';
 import type * as Types from './SpecializationQueries.generated';
 
 export const GET_SPECIALIZATIONS: TypedDocumentNode<Types.Unnamed_1_Query, Types.Unnamed_1_QueryVariables> = gql`

@@ -1,0 +1,50 @@
+import { client } from '../client';
+import { Refused, Unanswered } from '../failure';
+import { Reservation } from './reservation';
+
+jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
+
+const { query, mutate } = jest.mocked(client);
+const request = { userId: 'maria', serviceType: 'scheduled_video', doctorId: 'd1', schedule: '2026-03-05T09:00:00+08:00', reason: 'Cough' } as const;
+
+let status = 'reserved';
+const sent = () => mutate.mock.calls.map(([{ mutation }]) => (mutation.definitions[0] as { name: { value: string } }).name.value);
+
+beforeEach(() => {
+  status = 'reserved';
+  Object.assign(Reservation.store, { held: null, paying: null, inDoubt: false });
+  query.mockImplementation(async () => ({ data: { getConsultationEventById: { status } } }) as never);
+  mutate.mockReset().mockImplementation(async () => ({ data: { reserveConsultationEvent: { _id: `event-${sent().length}` } } }) as never);
+});
+
+const [RESERVE, CANCEL, CLEAN] = ['ReserveConsultationEvent', 'CancelConsultationReservation', 'CancelConsultationReservations'];
+
+test.each([
+  ['nothing has changed', 'reserved', request, []],
+  ['it is for somebody else', 'reserved', { ...request, userId: 'lucas' }, [CANCEL, RESERVE]],
+  ['it ran out meanwhile', 'system_cancelled', request, [RESERVE]],
+])('going on again when %s', async (_, now, again, steps) => {
+  const first = await Reservation.reserve(request);
+  status = now;
+  const second = await Reservation.reserve(again);
+  expect(sent()).toEqual([RESERVE, ...steps]);
+  expect(second === first).toBe(steps.length === 0);
+});
+
+test.each([
+  ['is paid', 'pending', null],
+  ['may be paid', 'reserved', 'event-1'],
+])('what %s is never cancelled', async (_, now, paying) => {
+  await Reservation.reserve(request);
+  Reservation.setPaying(paying);
+  status = now;
+  await expect(Reservation.cancel()).rejects.toThrow(Refused);
+  expect(sent()).not.toContain(CANCEL);
+});
+
+test('after a lost answer, what the backend may hold is dropped before another reservation', async () => {
+  mutate.mockRejectedValueOnce(new Unanswered());
+  await expect(Reservation.reserve(request)).rejects.toThrow();
+  await Reservation.reserve(request);
+  expect(sent()).toEqual([RESERVE, CLEAN, RESERVE]);
+});

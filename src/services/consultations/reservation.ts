@@ -1,0 +1,102 @@
+import {
+  CANCEL_CONSULTATION_RESERVATION, CANCEL_CONSULTATION_RESERVATIONS, RESERVE_CONSULTATION_EVENT,
+} from '../../graphql/ConsultationEventMutations';
+import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
+import { userStore } from '../../stores/userStore';
+import { client } from '../client';
+import { failureKind, Refused, Unanswered } from '../failure';
+import { paidEvents } from './paidEvents';
+import { kindOf } from './services';
+import { readStanding } from './standing';
+
+type Held = {
+  eventId: string;
+  /** What it was reserved for: whoever wants something else needs another one. */
+  subject: string;
+};
+
+type Store = {
+  held: Held | null;
+  /** The consultation whose payment has begun: nobody knows yet whether it is paid. */
+  paying: string | null;
+  /** A reservation got no answer: the backend may hold one that the app doesn't know. */
+  inDoubt: boolean;
+};
+
+const store = userStore<Store>(() => ({ held: null, paying: null, inDoubt: false }));
+
+let cleaning: Promise<unknown> = Promise.resolve();
+
+/** On-demand requests always carry the current time. */
+const subjectOf = ({ schedule, ...request }: ReserveConsultationEventMutationVariables) =>
+  JSON.stringify(kindOf(request.serviceType) === 'scheduled' ? { schedule, ...request } : request);
+
+function forget(eventId: string): void {
+  if (store.held?.eventId === eventId) store.held = null;
+  if (store.paying === eventId) store.paying = null;
+}
+
+async function markPaid(eventId: string): Promise<void> {
+  forget(eventId);
+  await paidEvents.add(eventId).catch(console.warn);
+}
+
+async function letGo({ eventId }: Held): Promise<void> {
+  const standing = await readStanding(eventId);
+  if (standing === 'paid') {
+    await markPaid(eventId);
+    throw new Refused('This consultation is already paid. You will find it in Activities.');
+  }
+  if (standing === 'unpaid') {
+    if (store.paying === eventId) throw new Refused('Your payment is still being confirmed. Please wait a moment.');
+    await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } });
+  }
+  forget(eventId);
+}
+
+async function cleanUp(): Promise<void> {
+  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATIONS });
+  Object.assign(store, { held: null, inDoubt: false });
+}
+
+/**
+ * The one owner of the consultation that a person has reserved and not yet paid, from the form to the checkout. What is
+ * paid, or may be, is never cancelled here.
+ */
+export const Reservation = {
+  store,
+  /** Gives the consultation to pay for: the one that is held, or another one if that was for something else. */
+  async reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
+    await cleaning;
+    const subject = subjectOf(request);
+    const { held } = store;
+    if (held?.subject === subject && (await readStanding(held.eventId)) === 'unpaid') return held.eventId;
+    if (held) await letGo(held);
+    if (store.inDoubt) await cleanUp();
+    try {
+      const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
+      const eventId = data?.reserveConsultationEvent?._id;
+      if (!eventId) throw new Unanswered();
+      store.held = { eventId, subject };
+      return eventId;
+    } catch (failure) {
+      store.inDoubt = failureKind(failure) === 'unanswered';
+      throw failure;
+    }
+  },
+  /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is paid. */
+  async cancel(): Promise<void> {
+    if (store.held) await letGo(store.held);
+  },
+  /** Drops whatever the user has reserved and not paid. Nobody waits for it but the next question for free times. */
+  cleanUp(): void {
+    if (!store.paying) cleaning = cleanUp().catch(console.warn);
+  },
+  cleaned: () => cleaning,
+  /** Leaves the reservation to itself: it can be paid later, or has run out. */
+  forget,
+  /** From the start of a payment until its outcome is known. */
+  setPaying: (eventId: string | null): void => void (store.paying = eventId),
+  /** Once the backend has the money. */
+  markPaid,
+};
