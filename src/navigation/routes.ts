@@ -1,4 +1,6 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
+import { bookingRoutes, type BookingParams } from '../screens/booking/routes';
+import { checkoutRoutes, type CheckoutParams } from '../screens/checkout/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
@@ -14,6 +16,8 @@ import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
   AuthParams &
+  BookingParams &
+  CheckoutParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
@@ -41,6 +45,8 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   // Before the areas: a screen that is there wins over its placeholder.
   ...unbuiltRoutes,
   ...authRoutes,
+  ...bookingRoutes,
+  ...checkoutRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,

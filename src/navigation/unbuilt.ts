@@ -3,12 +3,11 @@ import type { RouteFacts, StackScreen } from './createStack';
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
   // Doctor discovery and scheduling
-  'DoctorInformation', 'Schedule', 'ReasonConsultLater',
+  'ReasonConsultLater',
   // Payments and payment methods: nothing leads to these
   'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
-  'OnDemand', 'ChiefComplaint', 'Checkout', 'Booking', 'CheckoutEmailVerification', 'OnDemandConsultationNotification',
-  'VerifyVoucher',
+  'OnDemand', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
   'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
   // Pharmacy shop, cart and order tracking

@@ -30,10 +30,13 @@ const nothing = () => {};
 
 function Buttons() {
   const [runs, setRuns] = useState(0);
-  const { run, busy } = useAction(() => {
+
+  async function work() {
     setRuns((count) => count + 1);
-    return wait(1500);
-  }, { spinner: false });
+    await wait(1500);
+  }
+
+  const { run, busy } = useAction(work, { spinner: false });
 
   return (
     <View style={styles.column}>
