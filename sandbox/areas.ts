@@ -11,6 +11,7 @@ import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
 import { savedIdCards } from './savedIds';
+import { support } from './support';
 
 export const areas: Area[] = [
   app,
@@ -25,4 +26,5 @@ export const areas: Area[] = [
   records,
   orders,
   savedIdCards,
+  support,
 ];

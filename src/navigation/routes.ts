@@ -10,6 +10,7 @@ import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes'
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
+import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
 import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
@@ -25,6 +26,7 @@ export type RootParams = ShellParams &
   PharmacyParams &
   PlacesParams &
   ProfileParams &
+  SupportParams &
   GalleryParams &
   UnbuiltParams;
 
@@ -54,5 +56,6 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmacyRoutes,
   ...placesRoutes,
   ...profileRoutes,
+  ...supportRoutes,
   ...galleryRoutes,
 };

@@ -15,8 +15,7 @@ const names = [
   // Pharmacy checkout, delivery and prescriptions
   'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
   // Support chat and desk tickets
-  'ConcierceScreen', 'ChatSupport', 'ChatBox', 'ChatSubject', 'ConciergeChatBox', 'HelpSupportChatBox', 'SendbirdDesk',
-  'BookViaChatBox', 'BookViaChatCheckout',
+  'ChatSupport', 'ChatBox',
   // Global search
   'Search', 'SearchFilter',
   // Profile, settings and account
@@ -53,9 +52,6 @@ const facts: Partial<Record<keyof UnbuiltParams, RouteFacts>> = {
   VideoChat: { untimed: true },
   WaitingAssignDoctor: { untimed: true },
   GroupChannel: { untimed: true, chat },
-  HelpSupportChatBox: { chat },
-  ConciergeChatBox: { chat },
-  BookViaChatBox: { chat },
 };
 
 export const unbuiltRoutes = Object.fromEntries(names.map((name) => [name, { ...screen, options: facts[name] }])) as Record<

@@ -11,6 +11,7 @@ export type DatePattern =
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
+  | 'MMM DD'
   | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;

@@ -1,3 +1,4 @@
+import { useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 
 import type { WebPageProps } from './page';
@@ -11,10 +12,15 @@ const RELAY = `window.addEventListener('message', function (event) {
 const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
 
 /** A page of the web within the app. It gets no access to the phone's files. */
-export function WebPage({ uri, onLoad, onFail, onMessage, onNavigate, media = false, style }: WebPageProps) {
+export function WebPage({ ref, uri, onStart, onProgress, onLoad, onFail, onMessage, onNavigate, media = false, plays = media, style }: WebPageProps) {
+  const view = useRef<WebView>(null);
+  useImperativeHandle(ref, () => ({ stop: () => view.current?.stopLoading(), reload: () => view.current?.reload() }), []);
   return (
     <WebView
+      ref={view}
       source={{ uri }}
+      onLoadStart={onStart}
+      onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
       injectedJavaScriptBeforeContentLoaded={onMessage && RELAY}
       onLoad={onLoad}
       onError={onFail}
@@ -23,8 +29,8 @@ export function WebPage({ uri, onLoad, onFail, onMessage, onNavigate, media = fa
       onNavigationStateChange={({ url }: WebViewNavigation) => onNavigate?.(url)}
       allowFileAccess={false}
       setSupportMultipleWindows={false}
-      allowsInlineMediaPlayback={media}
-      mediaPlaybackRequiresUserAction={!media}
+      allowsInlineMediaPlayback={plays}
+      mediaPlaybackRequiresUserAction={!plays}
       mediaCapturePermissionGrantType={media ? 'grantIfSameHostElsePrompt' : 'deny'}
       style={style}
     />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ConsultationDate, diagnosticIcon, doctorIsIn, supportAllDay } from '../../assets/images/images';
+import { ConsultationDate, diagnosticIcon, doctorIsIn } from '../../assets/images/images';
 import { greys, space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Picture } from '../../components/Picture';
@@ -38,10 +38,6 @@ export const ActivityTab = () => (
 
 export const EncountersTab = () => (
   <TabPlaceholder title="Records" picture={diagnosticIcon} text="Soon you will find your health records here." />
-);
-
-export const MessagesTab = () => (
-  <TabPlaceholder title="Messages" picture={supportAllDay} text="Soon you will write with our doctors and support team here." />
 );
 
 const styles = StyleSheet.create({
