@@ -26,6 +26,8 @@ export type BookingParams = {
     roomCode?: string;
     usageId?: number | null;
   };
+  Booking: { eventId: string };
+  OnDemandConsultationNotification: { eventId: string };
 };
 
 export const bookingRoutes: Record<keyof BookingParams, StackScreen> = {
@@ -35,4 +37,8 @@ export const bookingRoutes: Record<keyof BookingParams, StackScreen> = {
   },
   Schedule: { getComponent: () => (require('./schedule/Schedule') as typeof import('./schedule/Schedule')).Schedule },
   ChiefComplaint: { getComponent: () => (require('./complaint/ChiefComplaint') as typeof import('./complaint/ChiefComplaint')).ChiefComplaint },
+  Booking: { getComponent: () => (require('./status/Booking') as typeof import('./status/Booking')).Booking },
+  OnDemandConsultationNotification: {
+    getComponent: () => (require('./status/OnDemandNotificationCheckout') as typeof import('./status/OnDemandNotificationCheckout')).OnDemandNotificationCheckout,
+  },
 };
