@@ -1,5 +1,6 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
 import { checkoutRoutes, type CheckoutParams } from '../screens/checkout/routes';
+import { consultationRoutes, type ConsultationParams } from '../screens/consultation/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
@@ -16,6 +17,7 @@ import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 export type RootParams = ShellParams &
   AuthParams &
   CheckoutParams &
+  ConsultationParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
@@ -44,6 +46,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...unbuiltRoutes,
   ...authRoutes,
   ...checkoutRoutes,
+  ...consultationRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,

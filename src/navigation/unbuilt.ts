@@ -9,7 +9,7 @@ const names = [
   // Consultation booking and checkout
   'OnDemand', 'ChiefComplaint', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
-  'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
+  'GroupChannel', 'VideoChat',
   // Pharmacy shop, cart and order tracking
   'OrderStatusContent', 'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
@@ -49,9 +49,7 @@ const chat = ({ channelUrl, channel }: Chat) => channelUrl ?? channel?.url;
 
 /** An area that arrives takes these over with the routes. */
 const facts: Partial<Record<keyof UnbuiltParams, RouteFacts>> = {
-  VideoCall: { untimed: true },
   VideoChat: { untimed: true },
-  WaitingAssignDoctor: { untimed: true },
   GroupChannel: { untimed: true, chat },
   HelpSupportChatBox: { chat },
   ConciergeChatBox: { chat },
