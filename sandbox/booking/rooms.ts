@@ -1,15 +1,23 @@
 // Where consultations take place: a page in which the doctor's side can be played.
+import { randomUUID } from 'node:crypto';
+
 import { Reply, route } from '../area';
 import { publish } from '../events';
 import { escapeHtml, page } from '../shell/pages';
 import { world } from '../world';
+import { openChannel, post } from '../support/channels';
 import { move } from './course';
+import { eventRecord } from './records';
 import type { Consultation } from './world';
 
 /** Gives a consultation its room and its chat. The app takes only addresses that name a secure page. */
 export function openRoom(event: Consultation): void {
   const chat = `consultation_${event._id}`;
   const isChat = event.service.includes('chat');
+  const { requestBy, requestTo } = eventRecord(event);
+  world.chatUsers[requestBy.id] ??= { userId: requestBy.id, nickname: requestBy.name, accessToken: randomUUID(), pushTokens: [] };
+  const channel = openChannel(requestTo.doctorName, [requestBy.id, requestTo.id], chat);
+  post(channel, { userId: requestTo.id, nickname: requestTo.doctorName }, { message: `Hello, I have read: “${event.data.reason}”. How are you now?` });
   Object.assign(event.conferenceData, { roomUrl: isChat ? chat : `/rooms/${event._id}#https://`, chatUrl: isChat ? null : chat });
   publish('consultation', event._id);
 }

@@ -1,14 +1,19 @@
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 
-/** Leads to the support, which learns what page and what transaction it is about. */
-export function GetHelp({ page, transactionNumber }: { page: string; transactionNumber?: string }) {
+type Props = {
+  /** What the agents call the page, blanks and all. */
+  page: string;
+  transactionNumber?: string;
+};
+
+/** The way to somebody who helps, at the end of a page's header. */
+export function GetHelp({ page, transactionNumber }: Props) {
   const { navigateCustomerSupport } = useCustomerSupport();
   return (
-    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} feedback="dim" hitSlop={space(3)}>
+    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={12}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>

@@ -1,6 +1,5 @@
 import { Camera } from 'expo-camera';
 import { useKeepAwake } from 'expo-keep-awake';
-import { Linking } from 'react-native';
 
 /** What a video call needs of the phone. */
 export const call = {
@@ -10,7 +9,6 @@ export const call = {
     const microphone = await Camera.requestMicrophonePermissionsAsync();
     return camera.granted && microphone.granted;
   },
-  openSettings: (): Promise<void> => Linking.openSettings(),
   /** The screen stays on while this is drawn. */
   useScreenOn: (): void => useKeepAwake(),
 };

@@ -11,6 +11,7 @@ export type ConsultationParams = {
     /** Of the chat beside the call. */
     sendBirdCredentials?: ChatRoom;
   };
+  GroupChannel: ChatRoom;
   ConsultSuccess: { eventId: string; eventStatus?: string };
   Ratings: { eventId: string };
 };
@@ -22,6 +23,10 @@ export const consultationRoutes: Record<keyof ConsultationParams, StackScreen> =
     options: { untimed: true },
   },
   VideoCall: { getComponent: () => (require('./call/VideoCall') as typeof import('./call/VideoCall')).VideoCall, options: { untimed: true } },
+  GroupChannel: {
+    getComponent: () => (require('./chat/ChatGroupChannel') as typeof import('./chat/ChatGroupChannel')).ChatGroupChannel,
+    options: { untimed: true, chat: ({ channelUrl }: ChatRoom) => channelUrl },
+  },
   ConsultSuccess: { getComponent: () => (require('./end/ConsultSuccess') as typeof import('./end/ConsultSuccess')).ConsultSuccess },
   Ratings: { getComponent: () => (require('./end/Ratings') as typeof import('./end/Ratings')).Ratings },
 };

@@ -7,6 +7,7 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { call } from '../../../platform/call';
+import { outside } from '../../../platform/outside';
 import { WebPage } from '../../../platform/webView';
 import type { WebPageHandle } from '../../../platform/webView/page';
 import { EventService } from '../../../utils/enumerations';
@@ -37,7 +38,7 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   if (entry === 'refused') {
     return (
       <Notice text="Your doctor can’t see or hear you yet. Allow the camera and the microphone in the settings of your phone, then come back here.">
-        <NextButton title="Open settings" onPress={() => void call.openSettings()} />
+        <NextButton title="Open settings" onPress={() => void outside.openSettings()} />
         <NextButton title="Try again" onPress={ask.run} busy={ask.busy} />
       </Notice>
     );

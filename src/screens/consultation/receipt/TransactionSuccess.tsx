@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
@@ -18,7 +17,6 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { LoadingStore } from '../../../stores/LoadingStore';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
@@ -54,7 +52,6 @@ function outcome(stage: Stage, event: ConsultationEvent | undefined) {
 /** The receipt of a consultation on demand, and the way into its room. */
 export function TransactionSuccess() {
   const { eventId } = useParams('TransactionSuccess');
-  const navigation = useNavigation();
   const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000);
   const transactionId = event?.transactionId ?? undefined;
   const bill = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
@@ -62,7 +59,8 @@ export function TransactionSuccess() {
   const proceed = useProceed(event, stage);
 
   useConsultationDoctorNoShow(eventId);
-  useBackGuard(LoadingStore.close);
+  // Only its buttons lead on.
+  useBackGuard(() => true);
   useEffect(() => sheet.current?.present(), []);
 
   const service = event?.service;

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -21,7 +20,6 @@ type Props = { eventID: string; /** Leads into the room, once. */ proceedToRoom:
 
 /** Waits for the chosen specialist to accept, and says so when nobody does. */
 export function DoctorResponse({ eventID, proceedToRoom }: Props) {
-  const navigation = useNavigation();
   const [countdown, setCountdown] = useState<Countdown>();
   const { event, stage } = useConsultation(eventID, 1000);
   useEvents(SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER, { eventId: eventID }, (message) =>
@@ -53,8 +51,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
 
   function findAnother() {
     logEventWithDefaultKey('ondemand_specialist_find_other_doc', 'clicked on find another doctor');
-    resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
-    navigation.navigate('Consultation');
+    resetTo({ name: 'Dashboard', params: { screen: 'Home', params: { screen: 'Consultation', initial: false } } });
   }
 
   function content() {
