@@ -4,7 +4,15 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(utc);
 
 /** The patterns in which dates show. */
-export type DatePattern = 'MMMM DD, YYYY' | 'MMMM DD, YYYY | hh:mm A' | 'MMM DD, YYYY' | 'MMM D, YYYY' | 'MM/DD/YYYY' | 'MMM DD' | 'h:mm A';
+export type DatePattern =
+  | 'MMMM DD, YYYY'
+  | 'MMMM DD, YYYY | hh:mm A'
+  | 'dddd MMM DD, YYYY | h:mm A'
+  | 'MMM DD, YYYY'
+  | 'MMM D, YYYY'
+  | 'MM/DD/YYYY'
+  | 'MMM DD'
+  | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;
 
