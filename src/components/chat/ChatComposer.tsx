@@ -54,7 +54,6 @@ export function ChatComposer({ onSend, onTyping, attachments }: Props) {
         autoCorrect={false}
         autoFocus
         multiline
-        rows={1}
         style={[styles.field, growing]}
       />
       {text.length > 0 ? (

@@ -59,7 +59,7 @@ export function Consultation() {
           onPress={() => navigation.navigate('Subscriptions')}
         />
         <Title>Available Doctors</Title>
-        <DoctorListContainer top list viewAll />
+        <DoctorListContainer top viewAll />
       </ScrollView>
     </BaseScreen>
   );
