@@ -9,6 +9,7 @@ import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
+import { savedIdCards } from './savedIds';
 import { support } from './support';
 
 export const areas: Area[] = [
@@ -22,5 +23,7 @@ export const areas: Area[] = [
   dependents,
   booking,
   records,
+  orders,
+  savedIdCards,
   support,
 ];

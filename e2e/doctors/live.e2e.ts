@@ -100,7 +100,7 @@ journey('from the depth of a thousand doctors to one of them, and back to the sa
   const row = rows(page).filter({ has: page.locator(`[src="${picture}"]`) });
   const place = await row.boundingBox();
   await row.click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
   await page.waitForTimeout(500);
 
   // Nobody sees the list now: it may hold a few rows, but never all of them.

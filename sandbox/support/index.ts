@@ -4,19 +4,13 @@ import { join } from 'node:path';
 
 import { z } from 'zod';
 
-import { type Area, type Context, Refusal, Reply, route } from '../area';
+import { type Area, Refusal, Reply, route } from '../area';
 import { ownPerson } from '../dependents';
 import { keepFile } from '../files';
 import { world } from '../world';
 import { conversations } from './conversations';
 import { ticketsOf } from './desk';
 import { serveChat } from './line';
-
-/** The chat user of the caller. What belongs to others is refused. */
-function own(userId: string, { caller: { user } }: Context): string {
-  if (userId !== user._id) throw new Refusal('This chat is not yours.', 403, 'FORBIDDEN');
-  return userId;
-}
 
 function credentials(userId: string) {
   const user = world.chatUsers[userId];
@@ -29,17 +23,16 @@ export const support: Area = {
   folder: __dirname,
   resolvers: {
     Query: {
-      // Dependents talk with their doctors themselves.
       sendBirdCredentials: (_, { userId }: { userId: string }, context) => credentials(ownPerson(userId, context)._id),
       sendbirdGetTicket(_, { sendbirdId, group, limit = 10, offset = 0 }: Listed, context) {
-        const found = ticketsOf(own(sendbirdId, context), { group }).slice(offset, offset + limit);
+        const found = ticketsOf(ownPerson(sendbirdId, context)._id, { group }).slice(offset, offset + limit);
         return { results: found.map(({ channelUrl }) => ({ channelUrl })) };
       },
     },
     Mutation: {
       createSendBirdCredentials(_, { userId }: { userId: string }, context) {
-        own(userId, context);
-        world.chatUsers[userId] ??= { userId, nickname: context.caller.user.nickname, accessToken: randomUUID(), pushTokens: [] };
+        const { nickname } = ownPerson(userId, context);
+        world.chatUsers[userId] ??= { userId, nickname, accessToken: randomUUID(), pushTokens: [] };
         return credentials(userId);
       },
       sendbirdUpdateTicket(_, { ticketId, score, comment }: { ticketId: number; score: number; comment: string }, { caller: { user } }) {

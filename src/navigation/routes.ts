@@ -1,4 +1,5 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
+import { bookingRoutes, type BookingParams } from '../screens/booking/routes';
 import { checkoutRoutes, type CheckoutParams } from '../screens/checkout/routes';
 import { consultationRoutes, type ConsultationParams } from '../screens/consultation/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
@@ -18,6 +19,7 @@ import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
   AuthParams &
+  BookingParams &
   CheckoutParams &
   ConsultationParams &
   DashboardParams &
@@ -48,6 +50,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   // Before the areas: a screen that is there wins over its placeholder.
   ...unbuiltRoutes,
   ...authRoutes,
+  ...bookingRoutes,
   ...checkoutRoutes,
   ...consultationRoutes,
   ...dashboardRoutes,

@@ -3,11 +3,11 @@ import type { StackScreen } from './createStack';
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
   // Doctor discovery and scheduling
-  'DoctorInformation', 'Schedule', 'ReasonConsultLater',
+  'ReasonConsultLater',
   // Payments and payment methods: nothing leads to these
   'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Consultation booking and checkout
-  'OnDemand', 'ChiefComplaint', 'Booking', 'OnDemandConsultationNotification',
+  'OnDemand', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
   'VideoChat',
   // Pharmacy shop, cart and order tracking

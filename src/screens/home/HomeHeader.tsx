@@ -28,7 +28,7 @@ export function HomeHeader() {
           <Press aria-label="My profile" onPress={() => navigation.navigate('Profile')}>
             <MainAvatar user={data} fontSize="md" circleSize={10} />
           </Press>
-          {plan && <Plan plan={plan} {...kind} containerWidth={150} containerMarginTop={0} />}
+          {plan && <Plan plan={plan} {...kind} containerWidth="auto" containerMarginTop={0} />}
         </View>
         <View style={styles.group}>
           <CartButton eventAnalytics={cart} />

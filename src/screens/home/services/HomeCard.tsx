@@ -16,7 +16,7 @@ export const HomeCard = ({ title, subtitle, picture, isNew = false, onPress }: P
       <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1}>
         {title}
       </Text>
-      <Text size={10} color={Colors.secondaryBlack} numberOfLines={1}>
+      <Text size={10} color={Colors.secondaryBlack} numberOfLines={2}>
         {subtitle}
       </Text>
     </View>

@@ -19,7 +19,7 @@ export const TalkToOurDoctor = ({ onPress }: { onPress: () => void }) => (
     <View style={styles.icon}>
       <Picture source={doctorIcon} width={32} height={32} />
     </View>
-    <Picture source={doctorFigure} width={110} height={125} style={styles.figure} />
+    <Picture source={doctorFigure} width={92} height={104} style={styles.figure} />
   </Press>
 );
 
