@@ -1,21 +1,23 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn, pressPad } from '../steps';
 
 type Charge = { orderId: string; amount: number };
 
 async function openKit(steps: Journey, method: RegExp) {
-  await openWithSession(steps);
-  await signInAgain(steps);
+  await openSignedIn(steps);
+  await openOrder(steps);
   await choose(steps, method);
 }
+
+const openOrder = ({ phone }: Journey) => phone('goTo', 'PaymentsKit', { order: 'abc123' });
 
 /** Also after a restart: the order is the same. */
 async function signInAgain(steps: Journey) {
   await pressPad(steps, '1234');
   await steps.page.getByRole('navigation').waitFor();
-  await steps.phone('goTo', 'PaymentsKit', { order: 'abc123' });
+  await openOrder(steps);
 }
 
 async function choose(steps: Journey, method: RegExp) {
@@ -135,9 +137,7 @@ journey('a page that is not the gateway’s reports nothing', {}, async (steps) 
 
 journey('a saved card is added after its bank has asked, made primary, and deleted', {}, async (steps) => {
   const { page } = steps;
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'PaymentLink');
   await press(steps, 'Add payment method');
   await press(steps, /Credit\/Debit card/);
