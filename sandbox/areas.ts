@@ -4,6 +4,7 @@ import type { Area } from './area';
 import { booking } from './booking';
 import { dependents } from './dependents';
 import { doctors } from './doctors';
+import { orders } from './orders';
 import { payments } from './payments';
 import { pharmacy } from './pharmacy';
 import { places } from './places';

@@ -20,7 +20,7 @@ export function ChatGroupChannel() {
   const room = useParams('GroupChannel');
   const { eventId, fromWhereby = false, userId } = room;
   const { stage } = useConsultation(eventId, INTERVAL);
-  const { client, channel, error, open } = useChatChannel(room);
+  const { client, channel, error, retry } = useChatChannel(room);
 
   useSessionEnd(eventId, stage);
   usePatientEnteredRoom(eventId, !fromWhereby);
@@ -30,7 +30,7 @@ export function ChatGroupChannel() {
   return (
     <BaseScreen enableInactivity>
       <CommonHeader title={channel?.name ?? ''} customFunction={navigation.goBack} />
-      {error !== undefined && <ListFailure error={error} refresh={open} />}
+      {error !== undefined && <ListFailure error={error} refresh={retry} />}
       {error === undefined && !channel && <ChatLoading />}
       {channel && <Conversation client={client} channel={channel} userId={userId} onGone={() => endConsultation(eventId)} />}
     </BaseScreen>

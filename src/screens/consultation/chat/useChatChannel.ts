@@ -24,7 +24,6 @@ export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
 
   const open = useCallback(async () => {
     const isLatest = begin();
-    setError(undefined);
     const opening = client.connect(userId, accessToken).then(() => client.connection().getChannel(channelUrl));
     try {
       const opened = await Promise.race([opening, tooLate()]);
@@ -39,5 +38,10 @@ export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
     return () => void client.disconnect().catch(console.warn);
   }, [client, open]);
 
-  return { client, channel, error, open };
+  function retry() {
+    setError(undefined);
+    return open();
+  }
+
+  return { client, channel, error, retry };
 }

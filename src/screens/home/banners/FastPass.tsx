@@ -28,7 +28,7 @@ export function FastPass() {
       return showAlert({ title: 'Error', message: 'FastPass Service not available' });
     }
     const service = { ...toConsultService(price, 'FASTPASS'), type: EventService.ON_DEMAND_VIDEO_GP };
-    return navigation.navigate('ChiefComplaint', { service, roomCode: price.roomType, usageId: price.usageId });
+    return navigation.navigate('ChiefComplaint', { service, roomCode: price.roomType ?? undefined, usageId: price.usageId });
   }
 
   return (

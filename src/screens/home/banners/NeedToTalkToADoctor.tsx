@@ -22,7 +22,7 @@ export function NeedToTalkToADoctor() {
   function open() {
     void logEventWithUserDetails('home_banner_consult_now', 'Need to talk to a doctor banner in home screen tapped');
     if (!price) return showAlert({ title: 'Error', message: 'Chat service not available' });
-    return navigation.navigate('ChiefComplaint', { service: toConsultService(price, 'CONSULT_NOW'), roomCode: price.roomType, usageId: price.usageId });
+    return navigation.navigate('ChiefComplaint', { service: toConsultService(price, 'CONSULT_NOW'), roomCode: price.roomType ?? undefined, usageId: price.usageId });
   }
 
   return (
