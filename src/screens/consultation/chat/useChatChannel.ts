@@ -1,6 +1,5 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
-import { useLatest } from '../../../components/useLatest';
 import { createChatClient } from '../../../platform/chat';
 import type { ChatChannel } from '../../../platform/chat/chat';
 import { Unanswered } from '../../../services/failure';
@@ -18,29 +17,26 @@ const tooLate = () =>
 /** Connects as the patient, who may be a dependent: the account's own chat session is another one. */
 export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
   const [client] = useState(createChatClient);
+  const [round, setRound] = useState(0);
   const [channel, setChannel] = useState<ChatChannel>();
   const [error, setError] = useState<unknown>();
-  const begin = useLatest();
-
-  const open = useCallback(async () => {
-    const isLatest = begin();
-    const opening = client.connect(userId, accessToken).then(() => client.connection().getChannel(channelUrl));
-    try {
-      const opened = await Promise.race([opening, tooLate()]);
-      if (isLatest()) setChannel(opened);
-    } catch (failure) {
-      if (isLatest()) setError(failure);
-    }
-  }, [begin, client, userId, accessToken, channelUrl]);
 
   useEffect(() => {
-    void open();
-    return () => void client.disconnect().catch(console.warn);
-  }, [client, open]);
+    let isOpen = true;
+    const opening = client.connect(userId, accessToken).then(() => client.connection().getChannel(channelUrl));
+    Promise.race([opening, tooLate()]).then(
+      (opened) => isOpen && setChannel(opened),
+      (failure) => isOpen && setError(failure),
+    );
+    return () => {
+      isOpen = false;
+      client.disconnect().catch(console.warn);
+    };
+  }, [client, userId, accessToken, channelUrl, round]);
 
-  function retry() {
+  async function retry() {
     setError(undefined);
-    return open();
+    setRound((last) => last + 1);
   }
 
   return { client, channel, error, retry };
