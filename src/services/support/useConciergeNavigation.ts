@@ -5,7 +5,7 @@ import { UserData, VerifyActivePlan } from '../../graphql/SupportQueries';
 import { client } from '../client';
 
 /** Whether the person holds the plan that the concierge comes with. */
-async function holdsPlan(): Promise<boolean> {
+export async function holdsConciergePlan(): Promise<boolean> {
   const { data: profile } = await client.query({ query: UserData, fetchPolicy: 'network-only' });
   const variables = { planId: 'CONCIERGE_PLAN_30', userId: profile?.fetchUserDataV2?._id } as const;
   const { data } = await client.query({ query: VerifyActivePlan, variables, fetchPolicy: 'network-only' });
@@ -16,7 +16,7 @@ async function holdsPlan(): Promise<boolean> {
 export function useConciergeNavigation() {
   const navigation = useNavigation();
   const { run } = useAction(async () => {
-    const holds = await holdsPlan().catch(() => false);
+    const holds = await holdsConciergePlan().catch(() => false);
     return () => (holds ? navigation.navigate('ConcierceScreen') : navigation.navigate('ConciergeNav', { screen: 'Availment' }));
   });
   return { conciergeNavigate: run };
