@@ -8,6 +8,7 @@ export type DatePattern =
   | 'MMMM DD, YYYY'
   | 'MMMM DD, YYYY | hh:mm A'
   | 'dddd MMM DD, YYYY | h:mm A'
+  | 'dddd MMM D, YYYY | h:mm A'
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
