@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
 import { journey } from '../journey';
+import { openWithSession } from '../steps';
 
 journey('from the top specializations to a doctor of an institution, and back', {}, async (it) => {
   const { page, phone } = it;

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { openWithSession } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openWithSession } from '../steps';
 
 type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
 

@@ -1,5 +1,5 @@
-import { openWithSession, pressPad } from '../auth/person';
 import type { Phone } from '../phone';
+import { openSignedIn, pressPad } from '../steps';
 
 type Steps = Pick<Phone, 'page' | 'open' | 'sandbox' | 'phone'>;
 
@@ -8,11 +8,13 @@ export const press = ({ page }: Pick<Steps, 'page'>, name: string | RegExp) => p
 /** On the page of the bank or of the wallet. */
 export const answer = ({ page }: Pick<Steps, 'page'>, name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
 
-/** Also after a restart: the order is the same. */
-export async function openOrder(steps: Pick<Steps, 'page' | 'phone'>) {
+const openOrder = ({ phone }: Pick<Steps, 'phone'>) => phone('goTo', 'PaymentsKit', { order: 'abc123' });
+
+/** After a restart: the order is the same. */
+export async function signInAgain(steps: Pick<Steps, 'page' | 'phone'>) {
   await pressPad(steps, '1234');
   await steps.page.getByRole('navigation').waitFor();
-  await steps.phone('goTo', 'PaymentsKit', { order: 'abc123' });
+  await openOrder(steps);
 }
 
 export async function choose(steps: Pick<Steps, 'page'>, method: RegExp) {
@@ -23,7 +25,7 @@ export async function choose(steps: Pick<Steps, 'page'>, method: RegExp) {
 
 /** A checkout over 500 pesos, and how they will be paid. */
 export async function openKit(steps: Steps, method: RegExp) {
-  await openWithSession(steps);
+  await openSignedIn(steps);
   await openOrder(steps);
   await choose(steps, method);
 }

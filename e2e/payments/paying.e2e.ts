@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
-import { answer, choose, openKit, openOrder, press, typeCard } from './kit';
+import { openSignedIn } from '../steps';
+import { answer, choose, openKit, press, signInAgain, typeCard } from './kit';
 
 type Charge = { orderId: string; amount: number };
 
@@ -55,7 +55,7 @@ journey('a restart in the middle of a payment leads back to that payment', {}, a
   await press(steps, /^Pay ₱/);
   await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
   await page.reload();
-  await openOrder(steps);
+  await signInAgain(steps);
   await choose(steps, /^VISA/);
   await press(steps, /^Pay ₱/);
   await press(steps, 'Go on with it');
@@ -114,9 +114,7 @@ journey('a page that is not the gateway’s reports nothing', {}, async (steps) 
 
 journey('a saved card is added after its bank has asked, made primary, and deleted', {}, async (steps) => {
   const { page } = steps;
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'PaymentLink');
   await press(steps, 'Add payment method');
   await press(steps, /Credit\/Debit card/);

@@ -1,6 +1,6 @@
-import { openWithSession, pressPad } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
+import { openSignedIn } from '../steps';
 import { answer, openKit, press, typeCard } from './kit';
 
 /** Somebody who wants to pay presses whatever the screen offers for it. */
@@ -21,9 +21,7 @@ export const roads: Road[] = [
   {
     name: 'saved card',
     async before(phone) {
-      await openWithSession(phone);
-      await pressPad(phone, '1234');
-      await phone.page.getByRole('navigation').waitFor();
+      await openSignedIn(phone);
       await phone.phone('goTo', 'CreditDebitAdd');
       await typeCard(phone, '4111111111111111');
     },

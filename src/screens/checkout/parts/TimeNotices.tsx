@@ -24,7 +24,7 @@ export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) 
   function leave() {
     logEventWithDefaultKey('ondemand_payment_cancelled', 'payment cancelled due to expiration');
     logEventWithDefaultKey('consultation_payment_cancelled', 'consultation payment cancelled due to expiration');
-    navigation.navigate('Dashboard');
+    navigation.navigate('Consultation');
   }
 
   if (isExpired && isSpecialist) {
