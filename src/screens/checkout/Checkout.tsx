@@ -51,12 +51,12 @@ export function Checkout() {
   // An ID is chosen for one consultation.
   useEffect(() => () => IdCardStore.setSelectedIdCard(null), []);
 
-  const { stage, pay, busy } = useConsultationPayment(consultation, { total: order.total, card, voucher });
+  const { stage, pay, busy, chooseAgain } = useConsultationPayment(consultation, { total: order.total, card, voucher });
 
   const goHome = () => navigation.navigate('Dashboard');
   if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
   if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
-  if (stage === 'failed') return <PaymentFailed onclose={goHome} tryAgain={pay} />;
+  if (stage === 'failed') return <PaymentFailed onclose={goHome} tryAgain={chooseAgain} />;
 
   function content() {
     const failure = asked.error ?? profile.error;

@@ -23,7 +23,7 @@ export function TimeNotices({ isSpecialist, isExpired }: Props) {
   function leave() {
     logEventWithDefaultKey('ondemand_payment_cancelled', 'payment cancelled due to expiration');
     logEventWithDefaultKey('consultation_payment_cancelled', 'consultation payment cancelled due to expiration');
-    navigation.navigate('Dashboard');
+    navigation.navigate('Consultation');
   }
 
   if (isExpired && isSpecialist) {
