@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openWithSession } from '../steps';
+import { openSignedIn } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 
 async function openPage(it: Journey, name: string, params?: object) {
-  await openWithSession(it);
+  await openSignedIn(it);
   await it.phone('goTo', name, params);
 }
 
