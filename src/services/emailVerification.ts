@@ -7,6 +7,7 @@ import type {
   ResendVerificationEmailV2Query,
   ResendVerificationEmailV2QueryVariables,
 } from './emailVerification.generated';
+import { failureKind } from './failure';
 
 export const FETCH_EMAIL_ADDRESS: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
   query fetchUserData {
@@ -26,7 +27,24 @@ const RESEND_VERIFICATION_EMAIL: TypedDocumentNode<ResendVerificationEmailV2Quer
   }
 `;
 
+const PAUSE = 90_000;
+
+/** When a code was last asked for. */
+let asked = 0;
+
 /** Has a code sent to the signed-in user's address. The question is the order: it always reaches the backend. */
 export async function sendVerificationEmail(): Promise<void> {
-  await client.query({ query: RESEND_VERIFICATION_EMAIL, fetchPolicy: 'network-only' });
+  const send = () => client.query({ query: RESEND_VERIFICATION_EMAIL, fetchPolicy: 'network-only' });
+  const start = Date.now();
+  try {
+    await send().catch((failure) => {
+      if (failureKind(failure) !== 'unanswered') throw failure;
+      asked = start;
+      return send();
+    });
+    asked = Date.now();
+  } catch (failure) {
+    // Refused so soon after the last one: that one is on its way.
+    if (failureKind(failure) !== 'refused' || Date.now() - asked > PAUSE) throw failure;
+  }
 }
