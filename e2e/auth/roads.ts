@@ -80,7 +80,8 @@ export const roads: Road[] = [
     name: 'e-mail verification',
     before: async (phone) => {
       await openWithSession(phone, JOSE);
-      await phone.phone('goTo', 'Profile');
+      await typeMpin('1234')(phone);
+      await press(phone, 'Enable later');
     },
     steps: [
       { go: (phone) => press(phone, 'Verify your email address now'), arrives: 'Check your inbox' },
