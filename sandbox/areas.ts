@@ -4,11 +4,14 @@ import type { Area } from './area';
 import { booking } from './booking';
 import { dependents } from './dependents';
 import { doctors } from './doctors';
+import { orders } from './orders';
 import { payments } from './payments';
 import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
+import { savedIdCards } from './savedIds';
+import { support } from './support';
 
 export const areas: Area[] = [
   app,
@@ -21,4 +24,7 @@ export const areas: Area[] = [
   dependents,
   booking,
   records,
+  orders,
+  savedIdCards,
+  support,
 ];

@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 
 import { chromium, type Page } from 'playwright-core';
 
-import { openWithSession } from '../e2e/auth/person';
+import { openWithSession } from '../e2e/steps';
 import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
 import type {} from '../src/platform/phone.web';

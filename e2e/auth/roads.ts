@@ -1,7 +1,8 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { answerQuestions, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
-import { chooseMpin, fillProfile, LIZA, press } from './steps';
+import { JOSE, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
+import { answerQuestions } from './person';
+import { chooseMpin, fillProfile, LIZA } from './steps';
 
 /** Whoever meets a failure at a code asks for another one as soon as that is open, and tries the same one until then. */
 const tryCodeAgain = async (phone: Phone) => {

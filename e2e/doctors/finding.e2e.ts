@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
 import { journey } from '../journey';
+import { openWithSession } from '../steps';
 
 journey('from the top specializations to a doctor of an institution, and back', {}, async (it) => {
   const { page, phone } = it;
@@ -31,7 +31,7 @@ journey('from the top specializations to a doctor of an institution, and back', 
   const tints = await page.evaluate(() => [...document.querySelectorAll('*')].map((element) => getComputedStyle(element).backgroundImage));
   assert.ok(tints.some((tint) => tint.includes('rgba(34, 139, 34, 0.2)')), 'the page has its colour');
   await button(/Emilio Chua/).click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
 
   await phone('back');
   await page.getByRole('heading', { name: 'San Lorenzo Hospital' }).waitFor();
@@ -64,7 +64,7 @@ journey('the sheet of an on-demand specialization shows who is available now, an
   assert.equal(await rows.count(), 3);
   await sandbox.change({ doctors: { [id]: { isOnDemand: true } } });
   await marco.click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
 
   // Each opening asks anew, and a failure isn't taken for nobody.

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { openWithSession } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openWithSession } from '../steps';
 
 type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
 
@@ -100,7 +100,7 @@ journey('from the depth of a thousand doctors to one of them, and back to the sa
   const row = rows(page).filter({ has: page.locator(`[src="${picture}"]`) });
   const place = await row.boundingBox();
   await row.click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
   await page.waitForTimeout(500);
 
   // Nobody sees the list now: it may hold a few rows, but never all of them.

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openWithSession } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 

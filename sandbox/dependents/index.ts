@@ -14,7 +14,8 @@ declare module '../world' {
   }
 }
 
-const photoOf = ({ documents }: Pick<Dependent, 'documents'>, origin: string) => {
+/** The address of a person's profile picture. */
+export const photoOf = ({ documents }: Pick<Dependent, 'documents'>, origin: string) => {
   const photo = documents.find(({ name }) => name === 'profile_photo');
   return photo && origin + photo.signedUrl;
 };

@@ -70,7 +70,7 @@ export function portrait(id: string, sex: 'M' | 'F'): string {
     ? [...face, `<path d="${VEIL}${VEIL_EDGE}" fill="${shirt}" fill-rule="evenodd"/>`]
     : [back && `<path d="${back}" fill="${hair}"/>`, ...face, `<path d="${front}" fill="${hair}"/>`];
 
-  const ground = `<rect width="200" height="200" fill="${background}"/><circle cx="100" cy="96" r="84" fill="#FFFFFF" opacity="0.35"/>`;
+  const ground = `<rect width="200" height="200" fill="${background}"/>`;
   const person = [...head, ...coat].filter(Boolean).join('');
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${ground}<g transform="translate(16 32) scale(.84)">${person}</g></svg>`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="400" height="400">${ground}<g transform="translate(-4 -10) scale(1.04)">${person}</g></svg>`;
 }

@@ -97,19 +97,22 @@ export function cartLineOf(productId: string, asked: Asked) {
   return line && lineRecord(line, asked);
 }
 
-export function cartPage({ longitude, latitude, ...paging }: Place & Paging, { caller, origin }: Context) {
-  const place = { longitude, latitude };
+/** Lines by the branches that deliver them to a place. */
+export function groupsOf(lines: readonly CartLine[], { place, origin }: Pick<Asked, 'place' | 'origin'>) {
   const groups = new Map<BranchEntry, CartLine[]>();
-  for (const line of cartOf(caller.number)) {
+  for (const line of lines) {
     const branch = branchFor(line, place);
     groups.set(branch, [...(groups.get(branch) ?? []), line]);
   }
-  return paged([...groups], paging, ([branch, lines]) => ({
-    store: branchRecord(branch, origin),
-    items: lines.map((line) => lineRecord(line, { place, origin })),
-    totalAmount: pesos(lines.reduce((sum, { offerId, quantity }) => sum + currentOffer(offerId).centavos * quantity, 0)),
-  }));
+  return [...groups].map(([branch, own]) => {
+    const store = branchRecord(branch, origin);
+    const centavos = own.reduce((sum, { offerId, quantity }) => sum + currentOffer(offerId).centavos * quantity, 0);
+    return { store, centavos, totalAmount: pesos(centavos), items: own.map((line) => ({ ...lineRecord(line, { place, origin }), store })) };
+  });
 }
+
+export const cartPage = ({ longitude, latitude, ...paging }: Place & Paging, { caller, origin }: Context) =>
+  paged(groupsOf(cartOf(caller.number), { place: { longitude, latitude }, origin }), paging, (group) => group);
 
 /** A line that is there already grows. */
 export function addToCart(input: CartInput, { caller }: Context) {

@@ -1,4 +1,4 @@
-import type { UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
+import type { CreatedOrders, PricedGroup, PricedLine, PricedOrder, UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
 import { userStore } from './userStore';
 
 /** A line of the order as the cart handed it over. */
@@ -75,11 +75,19 @@ type Checkout = {
   isPrescriptionRequired: boolean;
   prescriptions: CheckoutPrescription[];
   prescriptionsLoading: boolean;
+  /** The last price that was asked for. */
+  checkoutData?: PricedOrder;
+  /** The pharmacy, and its line, that the sheets are about. */
+  orderData?: PricedGroup;
+  orderItem?: PricedLine;
   showOrderSummaryModal: boolean;
   showDeliveryOptionModal: boolean;
   showUploadPrescriptionModal: boolean;
   deliveryOption: string;
   payAndConfirmLoading: boolean;
+  /** What became of the last order. */
+  failedOrdersData: NonNullable<CreatedOrders['failedOrdersData']>;
+  successfulOrdersData: NonNullable<CreatedOrders['successfulOrdersData']>;
   /** The address screens lead back to the checkout. */
   isAddressCheckout: boolean;
 };
@@ -102,11 +110,16 @@ export const initialStore = (): Checkout => ({
   isPrescriptionRequired: false,
   prescriptions: [],
   prescriptionsLoading: false,
+  checkoutData: undefined,
+  orderData: undefined,
+  orderItem: undefined,
   showOrderSummaryModal: false,
   showDeliveryOptionModal: false,
   showUploadPrescriptionModal: false,
   deliveryOption: 'Express Delivery',
   payAndConfirmLoading: false,
+  failedOrdersData: [],
+  successfulOrdersData: [],
   isAddressCheckout: false,
 });
 
@@ -136,11 +149,16 @@ export const CheckoutStore = {
   setIsPrescriptionRequired: set('isPrescriptionRequired'),
   setPrescriptions: set('prescriptions'),
   setPrescriptionsLoading: set('prescriptionsLoading'),
+  setCheckoutData: set('checkoutData'),
+  setOrderData: set('orderData'),
+  setOrderItem: set('orderItem'),
   setShowOrderSummaryModal: set('showOrderSummaryModal'),
   setShowDeliveryOptionModal: set('showDeliveryOptionModal'),
   setShowUploadPrescriptionModal: set('showUploadPrescriptionModal'),
   setDeliveryOption: set('deliveryOption'),
   setPayAndConfirmLoading: set('payAndConfirmLoading'),
+  setFailedOrdersData: set('failedOrdersData'),
+  setSuccessfulOrdersData: set('successfulOrdersData'),
   setIsAddressCheckout: set('isAddressCheckout'),
   setDestinationInfo: setInPayload('destinationInfo'),
   setDestinationAddress: setInPayload('destinationAddress'),
@@ -148,5 +166,9 @@ export const CheckoutStore = {
   setPrescriptionId: setInPayload('prescriptionId'),
   setExternalIds: setInPayload('externalIds'),
   clearVoucherData: () => void Object.assign(store, { prohibitAttachId: false, isValidVoucher: false, especialCaseText: '', voucherCode: null }),
-  resetStore: () => void Object.assign(store, initialStore()),
+  /** All but what became of the last order, which its page still shows. */
+  resetStore(): void {
+    const { failedOrdersData, successfulOrdersData } = store;
+    Object.assign(store, initialStore(), { failedOrdersData, successfulOrdersData });
+  },
 };

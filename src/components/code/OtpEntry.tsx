@@ -107,7 +107,7 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
         <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
-        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={space(2)}>
+        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={13}>
           <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
             {sending.busy === 'long' ? LONGER : 'Resend New Code'}
           </Text>

@@ -34,7 +34,7 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
   const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
 
   const whileLoading = <ShimmerLoading type="list" iconType="user" />;
-  const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" />;
+  const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" style={{ justifyContent: 'flex-start', paddingVertical: 20 }} />;
 
   if (viewAll) {
     // What follows on the page keeps its place.

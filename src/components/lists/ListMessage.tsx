@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import type { IconKey } from '../../assets/icons';
@@ -14,16 +14,17 @@ type Props = {
   text?: string;
   icon?: IconKey;
   picture?: number;
+  style?: StyleProp<ViewStyle>;
   /** Offers "Try again", which is busy as long as this works. */
   onRetry?: () => void | Promise<unknown>;
 };
 
 /** What stands in a list's place when it has no rows to show. */
-export function ListMessage({ title, text, icon, picture, onRetry }: Props) {
+export function ListMessage({ title, text, icon, picture, style, onRetry }: Props) {
   const { run, busy } = useAction(async () => void (await onRetry?.()), { spinner: false });
 
   return (
-    <View style={styles.message} role={onRetry && 'alert'}>
+    <View style={[styles.message, style]} role={onRetry && 'alert'}>
       {icon && (
         <View style={styles.circle}>
           <Icon name={icon} size={25} color={greys['gray.500']} />

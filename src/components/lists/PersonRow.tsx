@@ -60,11 +60,11 @@ function Photo({ url }: { url: string | null }) {
 }
 
 const PHOTO = 70;
-/** Height of a row with two more lines, and the room below it. */
-export const PERSON_ROW = 91;
+/** Height of a row with two more lines. */
+export const PERSON_ROW = 105;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingBottom: space(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3.5), paddingVertical: space(2.5) },
   photo: {
     width: PHOTO,
     height: PHOTO,
@@ -74,5 +74,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: '#C3CFD9',
   },
-  lines: { flex: 1, gap: 2 },
+  lines: { flex: 1, gap: space(1) },
 });

@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
     maxWidth: 400,
     height: 350,
     alignItems: 'center',
-    justifyContent: 'space-evenly',
+    justifyContent: 'space-between',
     padding: space(5),
     borderRadius: radii.card,
     backgroundColor: Colors.white,

@@ -7,13 +7,28 @@ import { ConciergeButton } from '../header/ConciergeButton';
 import { DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
 import { Text } from '../Text';
+import { ConsultationPaymentFailed } from './ConsultationPaymentFailed';
 
 dayjs.extend(localizedFormat);
 
-type Props = { onclose: () => void; tryAgain: () => void };
+type Props = {
+  onclose: () => void;
+  tryAgain: () => void;
+  /** Of a consultation: the page then tells which one. */
+  eventId?: string;
+  /** What is due for it, as numeric text. */
+  totalAmountSummary?: string;
+};
 
 /** Says that a payment did not go through. Only for one that the backend or the gateway refused. */
-export function PaymentFailed({ onclose, tryAgain }: Props) {
+export const PaymentFailed = ({ onclose, tryAgain, eventId, totalAmountSummary }: Props) =>
+  eventId ? (
+    <ConsultationPaymentFailed eventId={eventId} tryAgain={tryAgain} totalAmountSummary={totalAmountSummary} />
+  ) : (
+    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} />
+  );
+
+function AnyPaymentFailed({ onclose, tryAgain }: Pick<Props, 'onclose' | 'tryAgain'>) {
   const [date] = useState(() => dayjs().format('LLLL'));
   return (
     <ResultPage

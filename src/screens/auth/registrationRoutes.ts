@@ -5,6 +5,7 @@ export type RegistrationParams = {
   /** `active`: the step shown first. */
   Registration: { mobileNumber: MobileNumberData; active?: number };
   EmailVerifyOTP: { mobileNumber: MobileNumberData; email?: string };
+  CheckoutEmailVerification: { mobileNumber: MobileNumberData; email?: string };
   WeAreOpenBeta: undefined;
   WeMissYouBeta: undefined;
   JoinTheWaitList: undefined;
@@ -14,12 +15,14 @@ export type RegistrationParams = {
   UnderMaintenance: undefined;
 };
 
+const emailCode = () => require('./emailVerification/EmailVerifyOTP') as typeof import('./emailVerification/EmailVerifyOTP');
 const notices = () => require('./beta/Notices') as typeof import('./beta/Notices');
 const waitlist = () => require('./beta/WaitList') as typeof import('./beta/WaitList');
 
 export const registrationRoutes: Record<keyof RegistrationParams, StackScreen> = {
   Registration: { getComponent: () => (require('./registration/Registration') as typeof import('./registration/Registration')).Registration, options: { signIn: true } },
-  EmailVerifyOTP: { getComponent: () => (require('./emailVerification/EmailVerifyOTP') as typeof import('./emailVerification/EmailVerifyOTP')).EmailVerifyOTP, options: { signIn: true } },
+  EmailVerifyOTP: { getComponent: () => emailCode().EmailVerifyOTP, options: { signIn: true } },
+  CheckoutEmailVerification: { getComponent: () => emailCode().CheckoutEmailVerification },
   WeAreOpenBeta: { getComponent: () => notices().WeAreOpenBeta },
   WeMissYouBeta: { getComponent: () => notices().WeMissYouInBeta },
   JoinTheWaitList: { getComponent: () => waitlist().JoinTheWaitList },

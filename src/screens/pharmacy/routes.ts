@@ -7,7 +7,8 @@ export type PharmacyParams = {
   CategoryList: undefined;
   Category: { _id: string; category: string };
   PharmaSearch: undefined;
-  ProductDetails: { _id: string };
+  /** What is known of the product already shows while its page loads. */
+  ProductDetails: { _id: string } & Partial<CatalogueProduct>;
   RelatedProducts: { data: CatalogueProduct[]; title: string };
   /** `enabledBack`: back leads one screen back, not to the beginning. */
   Cart: { enabledBack?: boolean } | undefined;

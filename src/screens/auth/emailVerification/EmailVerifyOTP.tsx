@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import type { ComponentProps } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
@@ -18,10 +19,12 @@ async function readProfile() {
   return reply?.data?.fetchUserDataV2;
 }
 
+type Route = 'EmailVerifyOTP' | 'CheckoutEmailVerification';
+
 /** Takes the code that proves the account's e-mail address. Whoever opens it has had the code sent. */
-export function EmailVerifyOTP() {
+function EmailCode({ route, limit }: { route: Route; limit?: Pick<ComponentProps<typeof OtpEntry>, 'tries' | 'failureText' | 'onLastFailure'> }) {
   const navigation = useNavigation();
-  const { email, mobileNumber } = useParams('EmailVerifyOTP');
+  const { email, mobileNumber } = useParams(route);
 
   async function verify(code: string) {
     // The endpoint takes the stored token as it is: one that ran out would make a right code read as a wrong one.
@@ -47,11 +50,18 @@ export function EmailVerifyOTP() {
           verify={verify}
           resend={sendVerificationEmail}
           onBack={navigation.goBack}
-          tries={3}
-          failureText={(left) => (left === 1 ? 'Wrong code. You have one last attempt.' : 'Wrong code. Please try again')}
-          onLastFailure={navigation.goBack}
+          {...limit}
         />
       </KeyboardAvoidingWrapper>
     </BaseScreen>
   );
 }
+
+export function EmailVerifyOTP() {
+  const { goBack } = useNavigation();
+  const failureText = (left: number) => (left === 1 ? 'Wrong code. You have one last attempt.' : 'Wrong code. Please try again');
+  return <EmailCode route="EmailVerifyOTP" limit={{ tries: 3, failureText, onLastFailure: goBack }} />;
+}
+
+/** From a checkout: there only the backend counts wrong codes. */
+export const CheckoutEmailVerification = () => <EmailCode route="CheckoutEmailVerification" />;

@@ -51,7 +51,8 @@ export function FeaturedDoctorContainer({ doctor, loading, error, refetch, speci
       <Press onPress={() => navigation.navigate('DoctorInformation', params)} style={{ gap: 2 }}>
         <View style={styles.picture}>
           {signedUrl ? (
-            <Picture source={signedUrl} width="100%" height={HEIGHT} contentFit="cover" />
+            // Whole, since a card this wide would cut a portrait down to eyes and nose.
+            <Picture source={signedUrl} width="100%" height={HEIGHT} style={styles.portrait} />
           ) : (
             <Text font="Gilroy-Bold" size={15} color={Colors.white}>
               NO IMAGE
@@ -93,6 +94,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: Colors.gray,
   },
+  portrait: { backgroundColor: Colors.disabledPrimary },
   name: { flexDirection: 'row', justifyContent: 'space-between', gap: space(2) },
   badge: { position: 'absolute', top: 3, left: -10 },
   heart: { position: 'absolute', top: 2, left: '88%' },

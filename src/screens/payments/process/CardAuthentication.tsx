@@ -4,7 +4,7 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { GatewayPage } from '../../../components/payments/GatewayPage';
 import { showAlert } from '../../../platform/alert';
-import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal } from '../../../platform/cardGateway';
+import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal, isUnanswered } from '../../../platform/cardGateway';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { PaymentStore } from '../../../stores/PaymentStore';
 
@@ -29,8 +29,9 @@ export function CardAuthentication({ amount, onConfirmed, onFailed }: Props) {
     if (isRefusal(answer)) {
       logEventWithDefaultKey('failed_third_party_page', 'landed on Failed Payment page');
       showAlert({ title: 'Your card could not be checked', message: answer.message });
-      onFailed(answer.error_code === 'NO_ANSWER');
+      onFailed(isUnanswered(answer));
     } else if (answer.payer_authentication_url) setChallenge(answer);
+    else if (answer.status === 'IN_REVIEW') onFailed(true);
     else take(answer);
   });
   useEffect(() => {

@@ -22,6 +22,6 @@ export function CartHeader({ children }: { children?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 52, paddingHorizontal: space(4) },
+  header: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(4), paddingVertical: space(1) },
   title: { flex: 1 },
 });

@@ -36,7 +36,7 @@ function placeName({ type, name, fullAddress }: DeliveryAddressEntry) {
 function LocationInfo({ address, loading }: Props) {
   const navigation = useNavigation();
   return (
-    <Press aria-label="Delivery Address" onPress={() => navigation.navigate('Address')} style={styles.location}>
+    <Press onPress={() => navigation.navigate('Address')} style={styles.location}>
       <View style={styles.title}>
         <Text font="Gilroy-Bold" size={15}>
           Delivery Address

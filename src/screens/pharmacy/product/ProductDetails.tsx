@@ -10,7 +10,7 @@ import { InstructionSheet } from '../../../components/cart/InstructionSheet';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import { Text } from '../../../components/Text';
-import type { Offer } from '../../../graphql/CatalogueQueries';
+import type { CatalogueProduct, Offer } from '../../../graphql/CatalogueQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
@@ -33,20 +33,22 @@ import { RelatedSection } from './RelatedSection';
 import { useProduct } from './useProduct';
 
 export function ProductDetails() {
-  const { _id } = useParams('ProductDetails');
+  const known = useParams('ProductDetails');
   const place = usePlace();
   return (
     <BaseScreen>
       <ProductHeader showConciergeButton />
-      {place ? <ProductPage key={_id} _id={_id} place={place} /> : <PlaceFinder whileLoading={<ProductDetailsSkeleton />} />}
+      {place ? <ProductPage key={known._id} known={known} place={place} /> : <PlaceFinder whileLoading={<ProductDetailsSkeleton />} />}
     </BaseScreen>
   );
 }
 
-function ProductPage({ _id, place }: { _id: string; place: LongLat }) {
-  const { product, loading, refetch } = useProduct(_id, place);
+type PageProps = { known: { _id: string } & Partial<CatalogueProduct>; place: LongLat };
+
+function ProductPage({ known, place }: PageProps) {
+  const { product, loading, refetch } = useProduct(known._id, place);
   const [chosen, setChosen] = useState<string>();
-  if (!product) return loading ? <ProductDetailsSkeleton /> : <ListMessage title="This product is not available right now" />;
+  if (!product) return loading ? <ProductDetailsSkeleton known={known} /> : <ListMessage title="This product is not available right now" />;
 
   const offers = product.skus ?? [];
   const offer = offers.find(({ partner }) => partner?._id === chosen) ?? presetOffer(product);

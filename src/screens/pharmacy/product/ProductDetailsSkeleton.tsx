@@ -4,16 +4,28 @@ import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Text } from '../../../components/Text';
+import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
+import { ProductName, ProductPicture } from './ProductFacts';
 
-/** A product's page while it loads. */
-export function ProductDetailsSkeleton() {
+/** A product's page while it loads, with what the list that it was opened from knew of it. */
+export function ProductDetailsSkeleton({ known }: { known?: Partial<CatalogueProduct> }) {
   return (
     <View role="progressbar" aria-label="Loading" style={styles.page}>
-      <Shimmer height={220} radius={radii.panel} />
-      <Shimmer width="30%" height={20} />
-      <Shimmer width="50%" height={24} />
-      <Shimmer width="30%" />
-      <Shimmer width="15%" />
+      {known?.pack ? (
+        <>
+          <ProductPicture product={known} />
+          <Shimmer width="30%" height={32} />
+          <ProductName product={known} />
+        </>
+      ) : (
+        <>
+          <Shimmer height={220} radius={radii.panel} />
+          <Shimmer width="30%" height={20} />
+          <Shimmer width="50%" height={24} />
+          <Shimmer width="30%" />
+          <Shimmer width="15%" />
+        </>
+      )}
       <Text font="Gilroy-Bold" size="md">
         Select a pharmacy
       </Text>

@@ -7,50 +7,66 @@ import { greys, radii, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import type { Product } from '../graphql/ProductQueries';
+import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { peso } from '../../../utils/money';
+import type { Product } from '../graphql/ProductQueries';
 import { lineInCart } from './offers';
 
-const isRx = ({ medicineType }: Product) => medicineType?.toLowerCase() === 'rx';
+type Known = Partial<CatalogueProduct>;
+
+const isRx = ({ medicineType }: Known) => medicineType?.toLowerCase() === 'rx';
 
 /** Why nobody can buy it now. */
-function obstacle({ isOutOfStock, isAvailable }: Product): string | undefined {
+function obstacle({ isOutOfStock, isAvailable }: Known): string | undefined {
   if (isOutOfStock) return 'Out of Stock';
   return isAvailable === false ? 'Not available in your area' : undefined;
 }
 
 /** What the product is, at one glance: its picture, price and name, whether it needs a prescription or is sold out. */
 export function ProductFacts({ product, price }: { product: Product; price?: number | null }) {
-  const { images, pack, packMoleculeString, packStrength, packForm } = product;
-  const missing = obstacle(product);
   return (
     <View style={styles.facts}>
-      <View style={styles.panel}>
-        <Picture source={images?.[0]?.signedUrl} width="100%" height={200} fallback={productDefaultImage} style={missing && styles.faded} />
-        {isRx(product) && (
-          <Text font="Gilroy-Bold" size="md" color={Colors.white} aria-label="On prescription" style={styles.rx}>
-            Rx
-          </Text>
-        )}
-        {missing && (
-          <Text font="Gilroy-Bold" color={Colors.white} align="center" style={styles.band}>
-            {missing}
-          </Text>
-        )}
-      </View>
+      <ProductPicture product={product} />
       <InCart product={product} />
       <View>
         <Text font="Gilroy-Bold" size="2xl" color={Colors.primary}>
           {peso(price)}
         </Text>
-        <Text role="heading" font="Gilroy-Bold" size={24}>
-          {pack}
-        </Text>
-        <Text color={greys['gray.500']} numberOfLines={1}>
-          {packMoleculeString}
-        </Text>
-        <Text color={greys['gray.500']}>{[packStrength, packForm].filter(Boolean).join(' / ')}</Text>
+        <ProductName product={product} />
       </View>
+    </View>
+  );
+}
+
+export function ProductPicture({ product }: { product: Known }) {
+  const missing = obstacle(product);
+  return (
+    <View style={styles.panel}>
+      <Picture source={product.images?.[0]?.signedUrl} width="100%" height={200} fallback={productDefaultImage} style={missing && styles.faded} />
+      {isRx(product) && (
+        <Text font="Gilroy-Bold" size="md" color={Colors.white} aria-label="On prescription" style={styles.rx}>
+          Rx
+        </Text>
+      )}
+      {missing && (
+        <Text font="Gilroy-Bold" color={Colors.white} align="center" style={styles.band}>
+          {missing}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+export function ProductName({ product: { pack, packMoleculeString, packStrength, packForm } }: { product: Known }) {
+  return (
+    <View>
+      <Text role="heading" font="Gilroy-Bold" size={24}>
+        {pack}
+      </Text>
+      <Text color={greys['gray.500']} numberOfLines={1}>
+        {packMoleculeString}
+      </Text>
+      <Text color={greys['gray.500']}>{[packStrength, packForm].filter(Boolean).join(' / ')}</Text>
     </View>
   );
 }

@@ -40,7 +40,7 @@ export function RelatedSection({ title, productId, category, place }: Props) {
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {related.slice(0, FEW).map((product) => (
             <View key={product._id} style={{ width }}>
-              <ProductItem item={product} onPress={({ _id }) => navigation.dispatch(StackActions.push('ProductDetails', { _id }))} />
+              <ProductItem item={product} onPress={(next) => navigation.dispatch(StackActions.push('ProductDetails', next))} />
             </View>
           ))}
         </ScrollView>

@@ -15,7 +15,7 @@ const keyOf = ({ _id }: CatalogueProduct) => `product-item-${_id}`;
 /** Products as cards in two columns; only those in sight are drawn. The next page is asked for well before the end. */
 export function ProductGrid({ products, onEndReached, footer }: Props) {
   const navigation = useNavigation();
-  const open = useCallback(({ _id }: CatalogueProduct) => navigation.navigate('ProductDetails', { _id }), [navigation]);
+  const open = useCallback((product: CatalogueProduct) => navigation.navigate('ProductDetails', product), [navigation]);
   return (
     <FlashList
       data={products}

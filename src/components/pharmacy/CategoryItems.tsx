@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
-import { ItemPicture } from '../../../components/lists/ItemPicture';
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { Shimmer } from '../../../components/lists/Shimmer';
-import { Text } from '../../../components/Text';
-import type { MedicineCategory } from '../graphql/CategoryQueries';
+import { space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { ItemPicture } from '../lists/ItemPicture';
+import { ListFailure } from '../lists/ListFailure';
+import { Shimmer } from '../lists/Shimmer';
+import { Text } from '../Text';
+import type { MedicineCategory } from '../../graphql/CategoryQueries';
 import type { useCategories } from './useCategories';
 
 const SIZE = 65;

@@ -1,7 +1,7 @@
-import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
-import { useOnReturn } from '../../../components/useOnReturn';
-import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { PHARMACY_CATEGORIES } from '../graphql/CategoryQueries';
+import { useRetryAlert } from '../overlays/useRetryAlert';
+import { useOnReturn } from '../useOnReturn';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { PHARMACY_CATEGORIES } from '../../graphql/CategoryQueries';
 
 /** The backend's categories, asked anew on each return. Those that show stay meanwhile. */
 export function useCategories(limit: number) {

@@ -1,0 +1,13 @@
+import type { ComponentType } from 'react';
+
+import type { DashboardTabs } from '../screens/dashboard/routes';
+
+const unbuilt = () => require('../screens/dashboard/TabPlaceholder') as typeof import('../screens/dashboard/TabPlaceholder');
+
+/** The screens of the dashboard's tabs, joined from the areas as the routes are. */
+export const tabs: Record<keyof DashboardTabs, () => ComponentType> = {
+  Home: () => (require('../screens/home/HomeStack') as typeof import('../screens/home/HomeStack')).HomeStack,
+  Activity: () => unbuilt().ActivityTab,
+  Encounters: () => unbuilt().EncountersTab,
+  Messages: () => (require('../screens/support/lists/Messages') as typeof import('../screens/support/lists/Messages')).Messages,
+};

@@ -1,0 +1,121 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { usePayer } from '../../components/checkout/usePayer';
+import { ConciergeButton } from '../../components/header/ConciergeButton';
+import { SelectIdButton } from '../../components/ids/SelectIdButton';
+import { CommonHeader } from '../../components/layout/CommonHeader';
+import { ListFailure } from '../../components/lists/ListFailure';
+import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
+import { PaymentFailed } from '../../components/payments/PaymentFailed';
+import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
+import type { UserDocument } from '../../graphql/SelectIdQuery';
+import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
+import { useParams } from '../../navigation/useParams';
+import { kindOf } from '../../services/consultations/services';
+import { IdCardStore } from '../../stores/IdCardStore';
+import { PaymentStore } from '../../stores/PaymentStore';
+import { payButton } from './checkoutState';
+import { CheckoutFooter } from './parts/CheckoutFooter';
+import { CheckoutLoader } from './parts/CheckoutLoader';
+import { CheckoutOrderSummary } from './parts/CheckoutOrderSummary';
+import { CheckoutPaymentOption } from './parts/CheckoutPaymentOption';
+import { ConsultUsers } from './parts/ConsultUsers';
+import { Section } from './parts/Section';
+import { TimeNotices } from './parts/TimeNotices';
+import { VoucherButton } from './promo/VoucherButton';
+import { useConsultationEvent } from './useConsultationEvent';
+import { useConsultationPayment } from './useConsultationPayment';
+import { useDefaultMethod } from './useDefaultMethod';
+import { useOrderSummary } from './useOrderSummary';
+
+/** Turns a reserved consultation into a paid one. */
+export function Checkout() {
+  const navigation = useNavigation();
+  const consultation = useParams('Checkout');
+  const { eventId, service, doctorId, specializations } = consultation;
+  const kind = kindOf(service.type);
+
+  const { event, isExpired, ...asked } = useConsultationEvent(eventId);
+  const { payer, ...profile } = usePayer();
+  const [isTimeUp, setIsTimeUp] = useState(false);
+  const [voucher, setVoucher] = useState<VerifiedVoucher | null>(null);
+  const card = useSnapshot(IdCardStore.store).selectedIdCard as UserDocument | null;
+  const order = useOrderSummary(consultation, { voucher, card });
+  const { paymentMethod: method, tokenId } = useSnapshot(PaymentStore.store);
+  useDefaultMethod();
+  // An ID is chosen for one consultation.
+  useEffect(() => () => IdCardStore.setSelectedIdCard(null), []);
+
+  const { stage, pay, busy, chooseAgain } = useConsultationPayment(consultation, { total: order.total, card, voucher });
+
+  const goHome = () => navigation.navigate('Dashboard');
+  if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'failed') return <PaymentFailed onclose={goHome} tryAgain={chooseAgain} />;
+
+  function content() {
+    const failure = asked.error ?? profile.error;
+    if (failure) return <ListFailure error={failure} refresh={() => Promise.all([asked.refetch(), profile.refetch()])} />;
+    if (!event || !payer || (order.total === undefined && order.price === 'asking')) return <CheckoutLoader />;
+    const isDoctorsOwn = !service.serviceName;
+    const item = {
+      sku: isDoctorsOwn ? (doctorId ?? '') : '',
+      specialization: isDoctorsOwn ? (specializations[0]?.name ?? '') : '',
+      price: order.total,
+      quantity: 1,
+    };
+    const isNothingDue = order.total !== undefined && order.total <= 0;
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.content}>
+          <ConsultUsers
+            userId={event.requestBy?.id}
+            doctorId={event.requestTo?.id}
+            reason={consultation.chiefComplaint}
+            attachedFiles={consultation.documents.length}
+          />
+          <Section>
+            <VoucherButton
+              applied={voucher}
+              question={{ serviceType: service.type as never, items: [item], service: service.serviceName ?? null }}
+              onSuccess={setVoucher}
+              onCancel={() => setVoucher(null)}
+              isProhibited={card !== null}
+              disabled={order.isFree}
+            />
+          </Section>
+          <Section title="Attach ID" about="For benefits & discounts">
+            <SelectIdButton activeCheckout="consult" isProhibited={voucher !== null} disabled={isNothingDue} />
+          </Section>
+          <CheckoutPaymentOption isNothingDue={isNothingDue} onEdit={() => navigation.navigate('PaymentMethod', { amount: order.totalText })} />
+          <CheckoutOrderSummary lines={order.lines} isOld={order.price !== 'known'} />
+        </ScrollView>
+        <CheckoutFooter
+          eventId={kind === 'specialist' ? eventId : undefined}
+          order={order}
+          payer={payer}
+          button={payButton({ kind, price: order.price, total: order.total, verifiedEmail: payer.verifiedEmail, method, tokenId })}
+          onPay={pay}
+          onTimeUp={() => setIsTimeUp(true)}
+        />
+      </>
+    );
+  }
+
+  return (
+    <BaseScreen backgroundColor="#F7F9FA" enableInactivity>
+      <CommonHeader title="Checkout" progress={100} right={<ConciergeButton size="7" />} />
+      {content()}
+      <TimeNotices isSpecialist={kind === 'specialist'} isExpired={isExpired || isTimeUp} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space(3), padding: space(4) },
+});

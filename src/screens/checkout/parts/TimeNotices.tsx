@@ -1,0 +1,58 @@
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { BookingDeclined, ConsultationDate } from '../../../assets/images/images';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+
+/** The steps from the hub to the checkout of a specialist who was asked for now. */
+const STEPS_TO_CONSULTATION = 4;
+
+type Props = {
+  /** Whether a specialist waits for the payment. */
+  isSpecialist: boolean;
+  /** The reservation has run out. */
+  isExpired: boolean;
+};
+
+/** What the checkout says about time. Only its buttons close it. */
+export function TimeNotices({ isSpecialist, isExpired }: Props) {
+  const navigation = useNavigation();
+  const [isRead, setIsRead] = useState(false);
+
+  function leave() {
+    logEventWithDefaultKey('ondemand_payment_cancelled', 'payment cancelled due to expiration');
+    logEventWithDefaultKey('consultation_payment_cancelled', 'consultation payment cancelled due to expiration');
+    navigation.navigate('Consultation');
+  }
+
+  if (isExpired && isSpecialist) {
+    return (
+      <DialogCard
+        open
+        title="Time`s up!"
+        text="Your consultation request has expired as no payment has been received within the given time period. Please try booking again."
+        buttons={[{ label: 'Return to consultation', onPress: () => navigation.dispatch(StackActions.pop(STEPS_TO_CONSULTATION)) }]}
+      />
+    );
+  }
+  if (isExpired) {
+    return (
+      <DialogCard
+        open
+        picture={BookingDeclined}
+        title="Time`s up!"
+        text="Your transaction has expired. You will be directed to the main page."
+        buttons={[{ label: 'Okay, got it', onPress: leave }]}
+      />
+    );
+  }
+  return (
+    <DialogCard
+      open={isSpecialist && !isRead}
+      picture={ConsultationDate}
+      title="Please complete your transaction within 10 minutes"
+      buttons={[{ label: 'Got it', onPress: () => setIsRead(true) }]}
+    />
+  );
+}

@@ -1,0 +1,13 @@
+import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
+import { ON_DEMAND_CONSULTATION_STATUS } from '../../graphql/ConsultationSubscriptions';
+import { isOver } from '../../services/consultations/standing';
+import { useEvents } from '../../services/live/useEvents';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+
+/** The reserved consultation, and whether its time to be paid has run out meanwhile. */
+export function useConsultationEvent(eventId: string) {
+  const { data, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'cache-and-network' });
+  useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
+  const event = data?.getConsultationEventById;
+  return { event, isExpired: Boolean(event && isOver(event.status)), error, refetch };
+}

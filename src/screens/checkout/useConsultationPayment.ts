@@ -1,0 +1,72 @@
+import { useEffect } from 'react';
+
+import type { UserDocument } from '../../graphql/SelectIdQuery';
+import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
+import { showAlert } from '../../platform/alert';
+import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
+import type { CheckoutParams } from '../../services/consultations/checkoutParams';
+import { Reservation } from '../../services/consultations/reservation';
+import { readStanding } from '../../services/consultations/standing';
+import { findConsultationPayment, initializePayment } from '../../services/payments/consultation';
+import { usePayment } from '../../services/payments/usePayment';
+import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { errorText } from '../../utils/errorText';
+import { useAction } from '../../components/useAction';
+import { useAfterPayment } from './useAfterPayment';
+import { useMedicalCertificate } from './useMedicalCertificate';
+
+type Price = { total: number | undefined; card: UserDocument | null; voucher: VerifiedVoucher | null };
+
+/** Pays for the reserved consultation, once, and goes on to it. */
+export function useConsultationPayment(consultation: CheckoutParams, { total = 0, card, voucher }: Price) {
+  const { eventId, service } = consultation;
+  const goOn = useAfterPayment(consultation);
+  const noteCertificate = useMedicalCertificate(consultation);
+
+  const { stage, pay, chooseAgain } = usePayment({
+    amount: total,
+    service: 'consult',
+    eventId,
+    start: (method) => {
+      const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
+      return initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
+    },
+    find: () => findConsultationPayment(eventId),
+    onPaid() {
+      if (total > 0 && !paysByCard(PaymentStore.store.paymentMethod)) {
+        logEventWithDefaultKey('ondemand_payment_completed', 'Ondemand payment completed');
+        logEventWithDefaultKey('consultation_payment_completed', 'Consultation payment completed');
+      }
+      void Reservation.markPaid(eventId);
+      goOn();
+    },
+  });
+
+  // While it may be paid, nobody cancels it.
+  const mayBePaid = stage === 'started' || stage === 'person' || stage === 'gateway' || stage === 'unknown';
+  useEffect(() => Reservation.setPaying(mayBePaid ? eventId : null), [mayBePaid, eventId]);
+
+  const { run, busy } = useAction(
+    async () => {
+      logEventWithDefaultKey('proceed_payment', 'clicked Pay & Confirm');
+      if (!(await noteCertificate())) return undefined;
+      const standing = await readStanding(eventId);
+      if (standing === 'paid') {
+        await Reservation.markPaid(eventId);
+        return goOn;
+      }
+      // What has run out says so on the page itself.
+      return standing === 'unpaid' ? pay() : undefined;
+    },
+    {
+      spinner: false,
+      onFailure(failure) {
+        logEventWithDefaultKey('ondemand_payment_failed', 'Ondemand error in payment gateway');
+        logEventWithDefaultKey('consultation_payment_failed', 'Consultaton error in payment gateway');
+        showAlert({ title: 'Error', message: errorText(failure) });
+      },
+    },
+  );
+
+  return { stage, pay: run, busy, chooseAgain };
+}
