@@ -6,8 +6,6 @@ const names = [
   'ReasonConsultLater',
   // Payments and payment methods: nothing leads to these
   'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
-  // Consultation booking and checkout
-  'OnDemand', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
   'VideoChat',
   // Pharmacy shop, cart and order tracking

@@ -1,31 +1,6 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
+import { RESEND_VERIFICATION_EMAIL } from '../graphql/EmailQueries';
 import { client } from './client';
-import type {
-  FetchUserDataQuery,
-  FetchUserDataQueryVariables,
-  ResendVerificationEmailV2Query,
-  ResendVerificationEmailV2QueryVariables,
-} from './emailVerification.generated';
 import { failureKind } from './failure';
-
-export const FETCH_EMAIL_ADDRESS: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
-  query fetchUserData {
-    fetchUserDataV2 {
-      verifiedEmail
-      _id
-      emailAddress
-    }
-  }
-`;
-
-const RESEND_VERIFICATION_EMAIL: TypedDocumentNode<ResendVerificationEmailV2Query, ResendVerificationEmailV2QueryVariables> = gql`
-  query ResendVerificationEmailV2 {
-    resendVerificationEmailV2 {
-      _id
-    }
-  }
-`;
 
 const PAUSE = 90_000;
 

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { radii, space } from '../../../assets/tokens';
-import { Text } from '../../../components/Text';
+import { radii, space } from '../../assets/tokens';
+import { Text } from '../Text';
 
 /** Why a consultation was cancelled. */
-export const CancelReason = ({ reason }: { reason: string }) => (
+export const CancelReason = ({ reason, title = 'Reason' }: { reason: string; title?: string }) => (
   <View style={styles.block}>
     <Text role="heading" font="Gilroy-Bold" size="md">
-      Reason
+      {title}
     </Text>
     <View style={styles.box}>
       <Text>{reason}</Text>
