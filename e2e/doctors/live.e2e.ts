@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
-import { openWithSession } from '../steps';
+import { openSignedIn } from '../steps';
 
 type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
 
@@ -23,7 +23,7 @@ function listen(page: Page) {
 }
 
 async function openDermatology(it: Journey) {
-  await openWithSession(it);
+  await openSignedIn(it);
   await it.phone('goTo', 'Specializations');
   await it.page.getByRole('button', { name: 'Dermatology' }).click();
   await rows(it.page).first().waitFor();

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openWithSession } from '../steps';
+import { openSignedIn } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 
 async function openPage(it: Journey, name: string, params?: object) {
-  await openWithSession(it);
+  await openSignedIn(it);
   await it.phone('goTo', name, params);
 }
 
@@ -29,7 +29,8 @@ journey('what is read stays in its place when the featured doctor turns out to b
   await sandbox.rule({ name: 'getFeaturedDoctor', answer: { doctorId: null }, delayMs: 3000 });
   await openPage(it, 'Specialization', { item: DERMATOLOGY });
   const heading = page.getByRole('heading', { name: 'Specialist' });
-  await heading.waitFor();
+  // Before its rows have come, the page is too short to scroll this far.
+  await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor({ state: 'attached' });
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 600);
   await page.waitForTimeout(300);
