@@ -1,7 +1,8 @@
-import type { IncomingHttpHeaders } from 'node:http';
+import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
 
 import type { IResolvers } from '@graphql-tools/utils';
 import { GraphQLError } from 'graphql';
+import type { WebSocket } from 'ws';
 import type { ZodType } from 'zod';
 
 import type { Caller } from './auth/tokens';
@@ -24,6 +25,8 @@ export type Area = {
   /** Types whose names the app reads or asks for. */
   namedTypes?: string[];
   routes?: Route[];
+  /** Sockets of other protocols than GraphQL's, by their path. */
+  sockets?: Record<string, (socket: WebSocket, request: IncomingMessage) => void>;
   /** The area's part of a fresh world. */
   seed: () => Partial<World>;
   /** Called after the world was changed from outside, to tell subscribers. */

@@ -1,3 +1,4 @@
+import { activityLists } from './activity';
 import { account } from './auth';
 import { app } from './shell';
 import type { Area } from './area';
@@ -11,6 +12,7 @@ import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
 import { savedIdCards } from './savedIds';
+import { support } from './support';
 
 export const areas: Area[] = [
   app,
@@ -24,5 +26,7 @@ export const areas: Area[] = [
   booking,
   records,
   orders,
+  activityLists,
   savedIdCards,
+  support,
 ];

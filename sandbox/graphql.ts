@@ -7,13 +7,13 @@ import { MapperKind, mapSchema } from '@graphql-tools/utils';
 import { type GraphQLFieldResolver, GraphQLError, GraphQLObjectType, type GraphQLSchema, isUnionType, Kind, parse } from 'graphql';
 import { createYoga, type Plugin } from 'graphql-yoga';
 import { useServer as serve } from 'graphql-ws/use/ws';
-import { WebSocketServer } from 'ws';
 
 import { authorise } from './auth/tokens';
 import type { Context } from './area';
 import { areas } from './areas';
 import { originOf } from './origin';
 import { scalars } from './scalars';
+import { socketsAt } from './sockets';
 import { arrive, type Rule } from './traffic';
 
 type Rules = Map<string, Rule>;
@@ -148,7 +148,7 @@ export const answerGraphQL = createYoga<ServerContext, Context>({
 
 /** Subscriptions, by the graphql-ws protocol at the same path. */
 export function serveSubscriptions(server: Server): () => Promise<void> {
-  const sockets = new WebSocketServer({ server, path: '/graphql' });
+  const sockets = socketsAt(server, '/graphql');
   const met = new WeakMap<object, Rules>();
   const stop = serve(
     {

@@ -1,4 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { Readable } from 'node:stream';
+import type { ReadableStream } from 'node:stream/web';
 
 import { Refusal, Reply, type Route } from './area';
 import { areas } from './areas';
@@ -22,6 +24,14 @@ export async function readJson(request: IncomingMessage): Promise<unknown> {
   } catch {
     throw new Refusal('The body is not JSON.');
   }
+}
+
+/** The fields of a form, files among them, or else JSON. */
+async function readBody(request: IncomingMessage): Promise<unknown> {
+  const type = request.headers['content-type'] ?? '';
+  if (!type.startsWith('multipart/form-data')) return readJson(request);
+  const body = Readable.toWeb(request) as ReadableStream<Uint8Array>;
+  return Object.fromEntries(await new Response(body as BodyInit, { headers: { 'content-type': type } }).formData());
 }
 
 export function sendReply(response: ServerResponse, answer: unknown, status = 200): void {
@@ -67,7 +77,7 @@ export async function answerRest(request: IncomingMessage, response: ServerRespo
 
   const { route, params = {} } = found;
   await answerWith(response, async () => {
-    const sent = await readJson(request);
+    const sent = await readBody(request);
     const query = Object.fromEntries(url.searchParams);
     const rule = await arrive({ kind: route.method, name: path, body: sent, query, headers: request.headers });
     if (rule?.drop) return response.destroy();

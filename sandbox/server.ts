@@ -6,11 +6,13 @@ import { parseArgs } from 'node:util';
 import { people } from './auth/people';
 import { escapeHtml, page } from './shell/pages';
 import { Reply } from './area';
+import { areas } from './areas';
 import { answerGraphQL, serveSubscriptions } from './graphql';
 import { printMessages } from './outbox';
 import { testCards } from './payments/cards';
 import { gatewayRoutes } from './payments/gateway';
 import { answerRest, sendReply } from './rest';
+import { socketsAt } from './sockets';
 import { answerSwitch, reset } from './switches';
 import { serveWeb } from './web';
 
@@ -36,7 +38,7 @@ const home = () =>
   page(
     'VeloraMD sandbox',
     `<p>This is the stand-in backend for development and tests. Its people are made up. The codes sent to them appear on its
-terminal and at <a href="/__sandbox/outbox">/__sandbox/outbox</a>.</p>
+terminal and at <a href="/__sandbox/outbox">/__sandbox/outbox</a>. Who writes to our support is answered at <a href="/desk">the agents' desk</a>.</p>
 <ul>${people
       .map(({ name, mobileNumber, mpin, special }) => {
         const title = [name, mobileNumber, mpin && `MPIN ${mpin}`].filter(Boolean).join(' · ');
@@ -108,11 +110,13 @@ export async function startSandbox({ port = 4000, web, quiet = false }: Options 
   reset();
   const { server, gateway, taken } = await open(port, web);
   const stopSubscriptions = serveSubscriptions(server);
+  const sockets = areas.flatMap((area) => Object.entries(area.sockets ?? {}).map(([path, serve]) => socketsAt(server, path).on('connection', serve)));
 
   return {
     port: taken,
     async close() {
       await stopSubscriptions();
+      for (const { clients } of sockets) for (const client of clients) client.terminate();
       for (const one of [server, gateway]) {
         one.closeAllConnections();
         await new Promise((resolve) => one.close(resolve));

@@ -3,7 +3,8 @@ import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 
 import { journey } from '../journey';
-import { askForCode, assertNoTrace, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
+import { JOSE, MARIA, openWithSession, pressPad, typeCode } from '../steps';
+import { askForCode, assertNoTrace } from './person';
 
 // Whoever proves a number goes where its account stands.
 for (const [who, number, next] of [

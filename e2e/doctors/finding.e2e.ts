@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
 import { journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 journey('from the top specializations to a doctor of an institution, and back', {}, async (it) => {
   const { page, phone } = it;
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  await openWithSession(it);
+  await openSignedIn(it);
   await phone('goTo', 'DoctorsKit');
   await button('Psychiatry').waitFor();
   assert.equal(await button('Neurology').count(), 0);
@@ -31,7 +31,7 @@ journey('from the top specializations to a doctor of an institution, and back', 
   const tints = await page.evaluate(() => [...document.querySelectorAll('*')].map((element) => getComputedStyle(element).backgroundImage));
   assert.ok(tints.some((tint) => tint.includes('rgba(34, 139, 34, 0.2)')), 'the page has its colour');
   await button(/Emilio Chua/).click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
 
   await phone('back');
   await page.getByRole('heading', { name: 'San Lorenzo Hospital' }).waitFor();
@@ -45,7 +45,7 @@ journey('from the top specializations to a doctor of an institution, and back', 
 journey('the sheet of an on-demand specialization shows who is available now, and closes before a profile opens', { expectErrors: /500|failed/i }, async (it) => {
   const { page, phone, sandbox } = it;
   const ofSheet = 'Dermatology Specialization';
-  await openWithSession(it);
+  await openSignedIn(it);
   await phone('goTo', 'DoctorsKit');
   await page.getByRole('button', { name: ofSheet }).click();
   const sheet = page.getByRole('dialog', { name: 'Dermatology' });
@@ -64,7 +64,7 @@ journey('the sheet of an on-demand specialization shows who is available now, an
   assert.equal(await rows.count(), 3);
   await sandbox.change({ doctors: { [id]: { isOnDemand: true } } });
   await marco.click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
   assert.equal(await page.getByRole('dialog').count(), 0);
 
   // Each opening asks anew, and a failure isn't taken for nobody.

@@ -1,14 +1,8 @@
-import { openWithSession, pressPad } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
+import { openSignedIn } from '../steps';
 
 const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
-
-async function signIn(phone: Phone) {
-  await openWithSession(phone);
-  await pressPad(phone, '1234');
-  await phone.page.getByRole('navigation').waitFor();
-}
 
 /** What a person does about a failure: answers what tells of it, by asking again where that is offered. */
 async function askAgain(phone: Phone) {
@@ -33,7 +27,7 @@ async function confirm(phone: Phone) {
 export const roads: Road[] = [
   {
     name: 'shopping',
-    before: signIn,
+    before: (phone) => openSignedIn(phone),
     steps: [
       step((phone) => phone.page.evaluate(() => (window.phone.goTo as (name: string) => void)('Pharmacy')), 'Pain & Fever'),
       step((phone) => button(phone, 'Allergy').click({ timeout: 3000 }), 'Cetikaya 10s'),

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -13,9 +13,7 @@ const button = ({ page }: Journey, name: string | RegExp) => page.getByRole('but
 const cartOf = async ({ sandbox }: Journey, number: string) => (await sandbox.world<World>()).carts[number] ?? [];
 
 async function openPharmacy(steps: Journey, number = MARIA) {
-  await openWithSession(steps, number);
-  await pressPad(steps, '1234');
-  await steps.page.getByRole('navigation').waitFor();
+  await openSignedIn(steps, number);
   await steps.phone('goTo', 'Pharmacy');
   await steps.page.getByText('Medicine Categories').waitFor();
 }

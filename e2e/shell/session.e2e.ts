@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn, openWithSession, pressPad } from '../steps';
 
 const MINUTE = 60_000;
 const tabs = ({ page }: Journey) => page.getByRole('navigation');
@@ -10,9 +10,7 @@ const tabs = ({ page }: Journey) => page.getByRole('navigation');
 const showsPath = ({ page }: Journey, path: string) => page.waitForURL((url) => url.pathname === path);
 
 async function signIn(steps: Journey) {
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await tabs(steps).waitFor();
+  await openSignedIn(steps);
 }
 
 journey('nobody there: a question, a countdown, and the MPIN pad with the session untouched', {}, async (steps) => {

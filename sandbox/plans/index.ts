@@ -1,6 +1,7 @@
 import type { Area, Context } from '../area';
 import { now, world } from '../world';
 import { ACTIVE, catalogue, type Plan, type RecordStatus } from './catalogue';
+import { preTerminationFee, skus } from './entitlements';
 
 const DAY = 24 * 3_600_000;
 
@@ -21,12 +22,16 @@ type Subscription = {
   channel: string;
   tokenId: string;
   status: RecordStatus;
+  /** How many of each benefit were used. */
+  consumed?: Record<string, number>;
 };
 
 declare module '../world' {
   interface World {
     plans: Plan[];
     subscriptions: Record<string, Subscription[]>;
+    /** Until when somebody holds a plan that is bought once, by the number and the plan's id. */
+    oneTimePlans: Record<string, Record<string, string>>;
   }
 }
 
@@ -48,6 +53,7 @@ const maria = (): Subscription => ({
   channel: 'APP',
   tokenId: 'tok-maria-1',
   status: ACTIVE,
+  consumed: { 'Video consultation': 2 },
 });
 
 export const plans: Area = {
@@ -59,10 +65,23 @@ export const plans: Area = {
         const all = world.subscriptions[caller.number] ?? [];
         return filter ? all.filter(({ unsubscribeDate }) => (filter === 'OPT_OUT') === Boolean(unsubscribeDate)) : all;
       },
+      preTerminationFee(_, { subsId }: { subsId: number }, { caller }: Context) {
+        const subscription = world.subscriptions[caller.number]?.find(({ id }) => id === subsId);
+        return preTerminationFee(subscription, world.plans.find(({ id }) => id === subscription?.planId), now());
+      },
+      skuList: () => ({ data: skus() }),
+      verifyActivePlan(_, { planId }: { planId: string }, { caller }: Context) {
+        const until = world.oneTimePlans[caller.number]?.[planId];
+        return { planId, status: until !== undefined && Date.parse(until) > now(), userId: caller.user._id };
+      },
     },
     UserSubscription: {
       subscriptionPlan: ({ planId }: Subscription) => world.plans.find(({ id }) => id === planId),
     },
   },
-  seed: () => ({ plans: catalogue(), subscriptions: { '9175550101': [maria()] } }),
+  seed: () => ({
+    plans: catalogue(),
+    subscriptions: { '9175550101': [maria()] },
+    oneTimePlans: { '9175550101': { CONCIERGE_PLAN_30: day(21) } },
+  }),
 };

@@ -81,6 +81,10 @@ export const Icons = {
   house: { as: 'MaterialIcons', name: 'house' },
   work: { as: 'MaterialIcons', name: 'work' },
   pencil: { as: 'MaterialIcons', name: 'edit' },
+  plusCircle: { as: 'Feather', name: 'plus-circle' },
+  send: { as: 'Ionicons', name: 'send' },
+  download: { as: 'Ionicons', name: 'cloud-download-outline' },
+  play: { as: 'Ionicons', name: 'play' },
 } as const;
 
 export type IconKey = keyof typeof Icons;

@@ -1,21 +1,27 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
+import { bookingRoutes, type BookingParams } from '../screens/booking/routes';
 import { checkoutRoutes, type CheckoutParams } from '../screens/checkout/routes';
+import { consultationRoutes, type ConsultationParams } from '../screens/consultation/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
+import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
+import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
 import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
   AuthParams &
+  BookingParams &
   CheckoutParams &
+  ConsultationParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
@@ -23,11 +29,12 @@ export type RootParams = ShellParams &
   PharmacyParams &
   PlacesParams &
   ProfileParams &
+  SupportParams &
   GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
+type NestedParams = DashboardTabs & HomeStackParams & { ConciergeAvailInfo: undefined };
 
 export type AppParams = RootParams & NestedParams;
 
@@ -43,7 +50,9 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   // Before the areas: a screen that is there wins over its placeholder.
   ...unbuiltRoutes,
   ...authRoutes,
+  ...bookingRoutes,
   ...checkoutRoutes,
+  ...consultationRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
@@ -51,5 +60,6 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmacyRoutes,
   ...placesRoutes,
   ...profileRoutes,
+  ...supportRoutes,
   ...galleryRoutes,
 };

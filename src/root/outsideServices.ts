@@ -7,9 +7,11 @@ import { push } from '../platform/push';
 import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
-import { onSignOut } from '../services/auth/userEvents';
+import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { paidEvents } from '../services/consultations/paidEvents';
 import { settings } from '../services/settings';
+import { chatPushes } from '../services/support/chatPushes';
+import { SendbirdStore } from '../stores/SendbirdStore';
 
 const warn = (error: unknown) => console.warn(error);
 
@@ -19,6 +21,10 @@ export function startOutsideServices(): void {
   if (appId) supportChat.start({ appId, appKey, domain });
   onSignOut(() => supportChat.resetUser());
   onSignOut(paidEvents.forget);
+  onSignOut(SendbirdStore.reset);
+  onSignOut(chatPushes.end);
+  // Whoever signs in may be another person than the session's.
+  onMpinAccepted(SendbirdStore.reset);
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
@@ -30,6 +36,7 @@ export function startOutsideServices(): void {
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
   pushRemoval.settle().catch(warn);
+  chatPushes.settle().catch(warn);
   Promise.resolve(crashReports.enable()).catch(warn);
   // A phone shows one question at a time and takes another one's silence for a refusal.
   await askForTracking().catch(warn);

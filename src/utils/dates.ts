@@ -4,7 +4,17 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(utc);
 
 /** The patterns in which dates show. */
-export type DatePattern = 'MMMM DD, YYYY' | 'MMMM DD, YYYY | hh:mm A' | 'MMM DD, YYYY' | 'MMM D, YYYY' | 'MM/DD/YYYY' | 'h:mm A';
+export type DatePattern =
+  | 'MMMM DD, YYYY'
+  | 'MMMM DD, YYYY | hh:mm A'
+  | 'dddd MMM DD, YYYY | h:mm A'
+  | 'dddd MMM D, YYYY | h:mm A'
+  | 'MMM DD, YYYY'
+  | 'MMM D, YYYY'
+  | 'MM/DD/YYYY'
+  | 'MMM DD'
+  | 'ddd, MMM-D'
+  | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;
 
@@ -23,9 +33,15 @@ export function formatDay(day: Moment, pattern: DatePattern): string {
 /** The Philippines keep one time all year. */
 const MANILA = 8;
 
+/** A moment by the clock of the Philippines, where the doctors are. */
+export const inManila = (moment: Moment) => dayjs.utc(moment ?? null).add(MANILA, 'hour');
+
+/** Whether the phone shows another time than the doctors' clocks. */
+export const isAbroad = (moment?: Moment) => dayjs(moment ?? undefined).utcOffset() !== MANILA * 60;
+
 /** A stored birthday as a calendar day at 00:00 UTC. One with a time is the day on which it falls in the Philippines. */
 export function storedDay(birthday: string | null | undefined): Date | undefined {
   const moment = dayjs.utc(birthday ?? null);
   if (!birthday || !moment.isValid()) return undefined;
-  return (birthday.includes('T') ? moment.add(MANILA, 'hour') : moment).startOf('day').toDate();
+  return (birthday.includes('T') ? inManila(birthday) : moment).startOf('day').toDate();
 }

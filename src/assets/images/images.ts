@@ -42,6 +42,7 @@ export const verified = require('./core/verified.svg') as number;
 // Sign-in and registration
 export const biometric = require('./auth/biometric.svg') as number;
 export const biometricsDisable = require('./auth/biometrics-disable.svg') as number;
+export const biometricsOffer = require('./auth/biometrics-offer.svg') as number;
 export const biometricsEnable = require('./auth/biometrics-enable.svg') as number;
 export const continueArrow = require('./auth/continue-arrow.svg') as number;
 export const emailInputLeft = require('./auth/email-input-left.svg') as number;

@@ -1,5 +1,5 @@
 import { AttachmentSheet } from './AttachmentSheet';
-import type { FileSourceOptions } from './useFileSources';
+import type { FileSource, FileSourceOptions } from './useFileSources';
 
 const choices = [
   { id: 'take_photo', title: 'Take a photo' },
@@ -7,12 +7,16 @@ const choices = [
   { id: 'select_files', title: 'Select from files' },
 ] as const;
 
-const rules = { limit: 5, tooLarge: 'Image size must be smaller than 5mb' };
 const all = choices.map(({ id }) => id);
 
-type Props = Pick<FileSourceOptions, 'onClose' | 'onFileSelect'> & { open: boolean };
+type Props = Omit<FileSourceOptions, 'rules' | 'checked'> & {
+  open: boolean;
+  /** The sources whose files must stay below five megabytes; all of them when absent. */
+  checked?: readonly FileSource[];
+  tooLarge?: string;
+};
 
-/** The attachment sheet of forms: any file below five megabytes. */
-export function UploadOptionsModal(props: Props) {
-  return <AttachmentSheet {...props} title="Upload attachment" choices={choices} rules={rules} checked={all} />;
+/** The attachment sheet of forms and chats: any file. */
+export function UploadOptionsModal({ checked = all, tooLarge = 'Image size must be smaller than 5mb', ...props }: Props) {
+  return <AttachmentSheet {...props} title="Upload attachment" choices={choices} rules={{ limit: 5, tooLarge }} checked={checked} />;
 }

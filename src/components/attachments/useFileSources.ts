@@ -19,8 +19,8 @@ export type FileSourceOptions = PhotoOptions & {
   rules: FileRules;
   /** The sources whose files the rules hold for. */
   checked: readonly FileSource[];
-  /** "app": the app's own camera screen instead of the phone's. */
-  camera?: 'phone' | 'app';
+  /** "app": the app's own camera screen instead of the phone's; "both": also for who backs out of the phone's. */
+  camera?: 'phone' | 'app' | 'both';
   /** Tells the person why a file was refused; an alert when absent. */
   refuse?: (reason: string) => void;
 };
@@ -44,7 +44,7 @@ async function mayUseCamera(): Promise<boolean> {
 
 /** Fetches one file from the camera, the library or the phone's files, and hands it over when the rules allow it. */
 export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
-  const { onClose, onFileSelect, rules, checked, camera = 'phone', crop, refuse = alertReason } = options;
+  const { onClose, onFileSelect, rules, checked, camera = 'phone', crop, fit, refuse = alertReason } = options;
   const navigation = useNavigation();
   const isBusy = useRef(false);
 
@@ -75,21 +75,16 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
     }
     if (!(await mayUseCamera())) return;
     onClose();
-    let photo: PickedFile | null;
-    try {
-      photo = await pickers.takePhoto({ crop });
-    } catch {
-      await closeThen(300, openAppCamera);
-      return;
-    }
-    await offer('take_photo', photo);
+    const photo = await pickers.takePhoto({ crop, fit }).catch(() => undefined);
+    if (photo === undefined || (photo === null && camera === 'both')) await closeThen(300, openAppCamera);
+    else await offer('take_photo', photo);
   }
 
   const fetch: Record<FileSource, () => Promise<void>> = {
     take_photo: takePhoto,
     async upload_photos() {
       onClose();
-      await offer('upload_photos', await pickers.pickPhoto({ crop }));
+      await offer('upload_photos', await pickers.pickPhoto({ crop, fit }));
     },
     // The sheet stays open: whoever takes the file closes it.
     select_files: async () => offer('select_files', await pickers.pickDocument()),

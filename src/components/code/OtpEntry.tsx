@@ -77,7 +77,13 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
     else if (failureText) setError(failureText(left));
   }
 
-  const next = useAction(() => verify(code), { onFailure });
+  const next = useAction(
+    () => {
+      setError('');
+      return verify(code);
+    },
+    { onFailure },
+  );
 
   const sending = useAction(async (send: Send) => {
     const sentAt = await send();
@@ -101,7 +107,7 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
         <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
-        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={space(2)}>
+        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={13}>
           <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
             {sending.busy === 'long' ? LONGER : 'Resend New Code'}
           </Text>

@@ -1,18 +1,24 @@
-import { useNavigation } from '@react-navigation/native';
-
 import { ConciergeIcon } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { logEvent } from '../../services/AnalyticsLogger';
+import { useConciergeNavigation } from '../support/useConciergeNavigation';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';
-import { logEvent } from '../../services/AnalyticsLogger';
+
+type Props = {
+  /** In steps of four points. */
+  size?: `${number}`;
+  eventAnalytics?: { eventTag: string; eventDefinition: string };
+};
 
 /** Leads to the concierge. */
-export function ConciergeButton({ size = '8' }: { size?: `${number}` }) {
-  const navigation = useNavigation();
+export function ConciergeButton({ size = '8', eventAnalytics }: Props) {
+  const { conciergeNavigate } = useConciergeNavigation();
 
   function open() {
-    logEvent('concierge', { event_definition: 'clicked Avatar icon' });
-    navigation.navigate('ConciergeNav');
+    const { eventTag = 'concierge', eventDefinition = 'clicked Avatar icon' } = eventAnalytics ?? {};
+    logEvent(eventTag, { event_definition: eventDefinition });
+    return conciergeNavigate();
   }
 
   const side = space(Number(size));

@@ -12,12 +12,13 @@ const AIR = space(8);
 export function FormScroll({ children, style, contentContainerStyle, ...rest }: ScrollViewProps) {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
-  const focused = useRef<Pick<View, 'measureLayout'> | null>(null);
+  const focused = useRef<Partial<Pick<View, 'measureLayout'>> | null>(null);
   const shown = useRef({ top: 0, height: 0 });
 
   function reveal() {
     if (!content.current) return;
-    focused.current?.measureLayout(content.current, (_left, y, _width, fieldHeight) => {
+    // A browser's own controls, such as a switch, can't tell.
+    focused.current?.measureLayout?.(content.current, (_left, y, _width, fieldHeight) => {
       const { top, height } = shown.current;
       const [start, end] = [Math.max(0, y - AIR), y + fieldHeight + AIR];
       if (end > top + height) scroll.current?.scrollTo({ y: end - height });

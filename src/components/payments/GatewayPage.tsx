@@ -23,7 +23,8 @@ export function GatewayPage({ uri, recordId, onRecord, onNavigate }: Props) {
     if (!mayReport(origin, uri)) return;
     try {
       const record = JSON.parse(data) as GatewayRecord | null;
-      if (record?.id && (recordId === undefined || record.id === recordId)) onRecord?.(record);
+      // While it still waits for the person, there is nothing to tell.
+      if (record?.id && record.status !== 'IN_REVIEW' && (recordId === undefined || record.id === recordId)) onRecord?.(record);
     } catch {
       // Pages also post what isn't for the app.
     }

@@ -33,11 +33,14 @@ export type GatewayRecord = {
 export type GatewayRefusal = { error_code: string; message: string };
 
 export const isRefusal = (answer: GatewayRecord | GatewayRefusal): answer is GatewayRefusal => 'error_code' in answer;
+export const isUnanswered = (answer: GatewayRecord | GatewayRefusal) => isRefusal(answer) && answer.error_code === 'NO_ANSWER';
 
 /** The stand-in gateway answers on the port next to the stand-in backend's. */
 const gatewayAddress = () => settings.CARD_GATEWAY_URL || sandboxOrigin().replace(/\d+$/, (port) => String(Number(port) + 1));
 
 const PATIENCE = 30_000;
+
+const noAnswer: GatewayRefusal = { error_code: 'NO_ANSWER', message: 'Network error' };
 
 async function ask(path: string, body: object): Promise<GatewayRecord | GatewayRefusal> {
   try {
@@ -46,10 +49,14 @@ async function ask(path: string, body: object): Promise<GatewayRecord | GatewayR
       headers: { 'content-type': 'application/json', authorization: `Basic ${btoa(`${settings.NEXT_PUBLIC_XENDIT_KEY}:`)}` },
       body: JSON.stringify(body),
     });
-    return await reply.json();
-  } catch {
     // Neither a token nor an authentication moves money: whoever gets no answer may ask again.
-    return { error_code: 'NO_ANSWER', message: 'Network error' };
+    if (reply.status === 429 || reply.status >= 500) return noAnswer;
+    const answer: Partial<GatewayRecord & GatewayRefusal> | null = await reply.json();
+    // Only a record with an id and a status is a yes, whatever else an error looks like.
+    if (reply.ok && answer?.id && answer.status && !answer.error_code) return answer as GatewayRecord;
+    return { error_code: answer?.error_code ?? `HTTP_${reply.status}`, message: answer?.message ?? 'The card was not accepted.' };
+  } catch {
+    return noAnswer;
   }
 }
 

@@ -8,8 +8,8 @@ export const files = {
     const file = new File(uri);
     return file.exists ? file.size : null;
   },
-  /** A local file as the phone's form data takes it: read only when the request goes out. */
+  /** A local file as the phone's form data takes it, by its address or by its bytes: read only when the request goes out. */
   async toUpload({ uri, name, type }: LocalFile): Promise<Blob> {
-    return { name, type, bytes: () => new File(uri).bytes() } as unknown as Blob;
+    return { uri, name, type, bytes: () => new File(uri).bytes() } as unknown as Blob;
   },
 };

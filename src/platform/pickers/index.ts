@@ -1,4 +1,5 @@
 import * as DocumentPicker from 'expo-document-picker';
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 
 import { lastPart, type PermissionControl, type PhotoOptions, type PickedFile } from './picked';
@@ -10,18 +11,26 @@ const still = ({ crop }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
   aspect: crop === 'free' ? undefined : crop,
 });
 
-function photo({ assets }: ImagePicker.ImagePickerResult): PickedFile | null {
+async function shrink({ uri, width, height }: ImagePicker.ImagePickerAsset, [widest, highest]: [number, number]): Promise<string> {
+  const scale = Math.min(widest / width, highest / height);
+  if (scale >= 1) return uri;
+  const smaller = await ImageManipulator.manipulate(uri).resize({ width: Math.round(width * scale) }).renderAsync();
+  return (await smaller.saveAsync({ compress: 1, format: SaveFormat.JPEG })).uri;
+}
+
+async function photo({ assets }: ImagePicker.ImagePickerResult, { fit }: PhotoOptions): Promise<PickedFile | null> {
   const asset = assets?.[0];
   if (!asset) return null;
-  const { uri, mimeType, fileName } = asset;
-  return { uri, name: lastPart(uri), type: 'image', mimeType, fileName: fileName ?? undefined };
+  const uri = fit ? await shrink(asset, fit) : asset.uri;
+  const mimeType = uri === asset.uri ? asset.mimeType : 'image/jpeg';
+  return { uri, name: lastPart(uri), type: 'image', mimeType, fileName: asset.fileName ?? undefined };
 }
 
 /** The phone's own pickers. Each gives nothing when the person backs out. */
 export const pickers = {
   /** Fails when the phone's camera can't be opened. */
-  takePhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchCameraAsync(still(options))),
-  pickPhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchImageLibraryAsync(still(options))),
+  takePhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchCameraAsync(still(options)), options),
+  pickPhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchImageLibraryAsync(still(options)), options),
   async pickDocument(): Promise<PickedFile | null> {
     const { assets } = await DocumentPicker.getDocumentAsync({ type: '*/*', copyToCacheDirectory: true });
     const asset = assets?.[0];

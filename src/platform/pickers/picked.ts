@@ -12,6 +12,8 @@ export type PickedFile = {
 export type PhotoOptions = {
   /** Lets the person cut the photo, to these proportions or to any. */
   crop?: [width: number, height: number] | 'free';
+  /** Makes a larger photo small enough for this many pixels. */
+  fit?: [width: number, height: number];
 };
 
 export type Permission = 'granted' | 'denied' | 'undetermined';

@@ -1,10 +1,18 @@
+import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 /** What a page tells the app, and where the page came from: anybody may post, so the origin decides. */
 export type PageMessage = { data: string; origin: string };
 
+export type WebPageHandle = { stop: () => void; reload: () => void };
+
 export type WebPageProps = {
+  ref?: Ref<WebPageHandle>;
   uri: string;
+  /** A page begins to load. */
+  onStart?: () => void;
+  /** How far it is, from 0 to 1. Browsers only know the end. */
+  onProgress?: (progress: number) => void;
   /** The page has loaded, the first one and each that follows. */
   onLoad?: () => void;
   /** The page can't be reached. Browsers don't tell. */
@@ -12,7 +20,11 @@ export type WebPageProps = {
   onMessage?: (message: PageMessage) => void;
   /** The address that the page goes to, as far as it can be seen. */
   onNavigate?: (url: string) => void;
-  /** Lets the page use the camera and the microphone. */
+  /** Lets sounds and videos start by themselves. */
+  plays?: boolean;
+  /** The same, and lets the page use the camera and the microphone. */
   media?: boolean;
+  /** What Android says that the page runs on: some meetings only open on what they know. Others say what they are. */
+  device?: 'phone' | 'computer';
   style?: StyleProp<ViewStyle>;
 };

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { biometricsEnable } from '../../assets/images/images';
+import { biometricsOffer } from '../../assets/images/images';
 import { DialogCard } from '../../components/overlays/DialogCard';
 import { closeToasts, showToast } from '../../components/overlays/toast';
 import { useAction } from '../../components/useAction';
@@ -40,7 +40,7 @@ export function BiometricEnableModal({ open, setOpen }: Props) {
   return (
     <DialogCard
       open={open}
-      picture={biometricsEnable}
+      picture={biometricsOffer}
       title="Easier and faster login with biometrics"
       text="Enjoy our services without having to enter your MPIN."
       buttons={[

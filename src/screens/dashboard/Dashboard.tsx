@@ -4,16 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
+import { tabs } from '../../navigation/tabs';
 import { AuthService } from '../../services/AuthService';
+import { SendbirdStore } from '../../stores/SendbirdStore';
 import { BiometricEnableModal } from './BiometricEnableModal';
 import { EmailVerifiedModal } from './EmailVerifiedModal';
 import type { DashboardTabs } from './routes';
-import { SendbirdStore } from './SendbirdStore';
 import { SendingVerificationEmail } from './SendingVerificationEmail';
 import { TabBar } from './TabBar';
 import { ActivitiesIcon, HomeIcon, MessagesIcon, RecordsIcon } from './TabIcons';
-
-const tabs = () => require('./TabPlaceholder') as typeof import('./TabPlaceholder');
 
 const Tab = createBottomTabNavigator<DashboardTabs>();
 
@@ -36,10 +35,10 @@ export function Dashboard() {
   return (
     <View style={{ flex: 1 }}>
       <Tab.Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
-        <Tab.Screen name="Home" getComponent={() => tabs().HomeTab} options={home} />
-        <Tab.Screen name="Activity" getComponent={() => tabs().ActivityTab} options={activities} />
-        <Tab.Screen name="Encounters" getComponent={() => tabs().EncountersTab} options={records} />
-        <Tab.Screen name="Messages" getComponent={() => tabs().MessagesTab} options={messages} />
+        <Tab.Screen name="Home" getComponent={tabs.Home} options={home} />
+        <Tab.Screen name="Activity" getComponent={tabs.Activity} options={activities} />
+        <Tab.Screen name="Encounters" getComponent={tabs.Encounters} options={records} />
+        <Tab.Screen name="Messages" getComponent={tabs.Messages} options={messages} />
       </Tab.Navigator>
       <BiometricEnableModal open={offersBiometrics} setOpen={setOffersBiometrics} />
       <EmailVerifiedModal />

@@ -17,7 +17,7 @@ const nothing = () => {};
 
 function GetHelp() {
   return (
-    <Press onPress={() => showToast('Get Help')} hitSlop={12}>
+    <Press onPress={() => showToast('Get Help')} hitSlop={13}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>

@@ -21,6 +21,7 @@ import { SearchInput } from '../../components/inputs/SearchInput';
 import { Select } from '../../components/inputs/Select';
 import { TextField } from '../../components/inputs/TextField';
 import { Text } from '../../components/Text';
+import { useAction } from '../../components/useAction';
 import { OtpTimerStore } from '../../stores/OtpTimerStore';
 import { wait } from '../../utils/wait';
 import type { KitSection } from './kitParts';
@@ -28,19 +29,18 @@ import type { KitSection } from './kitParts';
 const nothing = () => {};
 
 function Buttons() {
-  const [busy, setBusy] = useState(false);
   const [runs, setRuns] = useState(0);
 
   async function work() {
     setRuns((count) => count + 1);
-    setBusy(true);
     await wait(1500);
-    setBusy(false);
   }
+
+  const { run, busy } = useAction(work, { spinner: false });
 
   return (
     <View style={styles.column}>
-      <TouchButton title={`Runs once a tap: ${runs}`} onPress={work} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
+      <TouchButton title={`Runs once a tap: ${runs}`} onPress={run} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
       <NextButton title="Next" onPress={nothing} />
       <NextButton title="Disabled" onPress={nothing} disabled />
       <View style={styles.wrap}>

@@ -16,6 +16,7 @@ import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
 import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
 import { useNavigation } from '@react-navigation/native';
+import { useParams } from '../../navigation/useParams';
 import { findPayment, initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
 import { peso } from '../../utils/money';
@@ -27,10 +28,10 @@ const newOrder = () => Math.random().toString(36).slice(2, 8).padEnd(6, '0');
 export function PaymentsKit() {
   const navigation = useNavigation();
   const [amount, setAmount] = useState('500');
-  const [order, setOrder] = useState(newOrder);
-  const [again, setAgain] = useState(false);
+  const params = useParams('PaymentsKit');
+  const [order, setOrder] = useState(params?.order ?? newOrder);
   const eventId = `demo-${Number(amount)}-${order}`;
-  const { stage, pay } = usePayment({
+  const { stage, pay, chooseAgain } = usePayment({
     amount: Number(amount),
     start: (method) => initializePayment({ eventId, serviceType: 'on_demand_video_gp', price: Number(amount) }, method),
     find: () => findPayment(`DEMO-${order.toUpperCase()}`),
@@ -38,14 +39,9 @@ export function PaymentsKit() {
   });
   const { run, busy } = useAction(pay, { spinner: false });
 
-  function tryAgain() {
-    setAgain(true);
-    void run();
-  }
-
   if (stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
   if (stage === 'unknown') return <PaymentUnknown onLeave={navigation.goBack} />;
-  if (stage === 'failed' && !again) return <PaymentFailed onclose={navigation.goBack} tryAgain={tryAgain} />;
+  if (stage === 'failed') return <PaymentFailed onclose={navigation.goBack} tryAgain={chooseAgain} />;
   if (stage === 'paid') {
     return <ResultPage picture={cardSuccess} title={`${peso(amount)} paid`} text={eventId} buttons={[{ label: 'Okay', onPress: navigation.goBack }]} />;
   }

@@ -6,7 +6,7 @@ export type GalleryParams = {
   /** The sections of the doctors' area that other areas show. */
   DoctorsKit: undefined;
   /** Pays any amount by every method. */
-  PaymentsKit: undefined;
+  PaymentsKit: { order?: string } | undefined;
 };
 
 /** Pages for developers: an app that a store delivers does without them. */

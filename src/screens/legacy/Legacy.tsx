@@ -8,6 +8,7 @@ import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
 import { NextButton } from '../../components/buttons/NextButton';
 import { TouchButton } from '../../components/buttons/TouchButton';
+import { PageFoot } from '../../components/layout/PageFoot';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
 import { logEvent } from '../../services/AnalyticsLogger';
@@ -59,10 +60,10 @@ export function Legacy() {
           </View>
         </View>
       </ScrollView>
-      <View style={styles.buttons}>
+      <PageFoot>
         <NextButton title="Continue" onPress={onContinue} />
         <TouchButton title="Don't migrate my account" onPress={askToStop} />
-      </View>
+      </PageFoot>
     </SafeAreaView>
   );
 }
@@ -83,5 +84,4 @@ const styles = StyleSheet.create({
   },
   logo: { borderRadius: 12 },
   texts: { flex: 1, gap: space(1) },
-  buttons: { gap: space(1), paddingHorizontal: space(6), paddingBottom: space(4) },
 });

@@ -42,5 +42,6 @@ export function BetaClose() {
 }
 
 const styles = StyleSheet.create({
-  texts: { flex: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24 },
+  // On a small phone the scene above gives way.
+  texts: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 12 },
 });

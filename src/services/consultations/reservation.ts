@@ -13,6 +13,8 @@ type Held = {
   eventId: string;
   /** What it was reserved for: whoever wants something else needs another one. */
   subject: string;
+  /** The doctor's time that it takes: nobody else's. */
+  schedule?: string | null;
 };
 
 type Store = {
@@ -77,7 +79,7 @@ export const Reservation = {
       const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
       const eventId = data?.reserveConsultationEvent?._id;
       if (!eventId) throw new Unanswered();
-      store.held = { eventId, subject };
+      store.held = { eventId, subject, schedule: request.schedule };
       return eventId;
     } catch (failure) {
       store.inDoubt = failureKind(failure) === 'unanswered';

@@ -18,7 +18,7 @@ type Consultation = {
 
 const discounts: Partial<Record<string, 'pwdDiscount' | 'seniorDiscount'>> = { pwd_id: 'pwdDiscount', sc_id: 'seniorDiscount' };
 
-/** Has the backend begin the payment of a reserved consultation. An answer without a payment is a refusal. */
+/** Has the backend begin the payment of a reserved consultation. Where money is due, an answer without a payment is a refusal. */
 export async function initializePayment(order: Consultation, method: PaymentMethod): Promise<StartedPayment> {
   const { eventId, serviceType, price, discountCard, promoCode } = order;
   const { tokenId, authenticationId } = PaymentStore.store;
@@ -40,8 +40,11 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
     errorPolicy: 'all',
   });
   const { paymentInfo, errors } = data?.initializePaymentV2 ?? {};
+  const refusal = error ?? (errors?.[0] && new Refused(errors[0].message ?? undefined));
+  // With nothing due there need be no payment: the backend's yes is all.
+  if (price <= 0 && !paymentInfo?.paymentId && !refusal) return { status: paymentInfo?.status ?? 'CAPTURED' };
   const isWithoutPage = price > 0 && method !== 'CARD' && method !== 'DIRECT_DEBIT' && !paymentInfo?.checkoutUrl;
-  if (!paymentInfo?.paymentId || isWithoutPage) throw error ?? new Refused(errors?.[0]?.message ?? 'Your payment could not be started.');
+  if (!paymentInfo?.paymentId || isWithoutPage) throw refusal ?? new Refused('Your payment could not be started.');
   return paymentInfo;
 }
 
@@ -49,7 +52,7 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
 export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
   const { data } = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' });
   const paymentId = data?.transaction?.paymentId;
-  return paymentId ? { paymentId, outcome: await readPayment(paymentId) } : null;
+  return paymentId ? readPayment(paymentId) : null;
 }
 
 /**

@@ -1,17 +1,21 @@
 import { PaymentStore } from '../../stores/PaymentStore';
 import { Refused, Unanswered } from '../failure';
 import { createPayment, type StartedPayment } from './payment';
-import type { Outcome } from './readPayment';
+import type { FoundPayment, Outcome } from './readPayment';
 
 const soon = () => new Promise((resolve) => setTimeout(resolve));
 
-/** An app around the payment that does as it is told. */
-function setUp({ start, find = null }: { start: () => Promise<StartedPayment>; find?: Outcome | null }) {
-  const told: { outcome?: (outcome: Outcome) => void; earlier: Outcome; page: 'done' | 'left' } = { earlier: 'open', page: 'done' };
-  const [starts, paid, asked] = [jest.fn(start), jest.fn(), jest.fn(async () => false)];
+const page = 'https://wallet';
+const found = (outcome: Outcome, paymentId: string | null = 'p1'): FoundPayment => ({ paymentId, outcome, checkoutUrl: page });
+const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: page };
+
+/** An app around the payment that does as it is told. `told.latest` is what the backend knows of the order. */
+function setUp(start: () => Promise<StartedPayment>) {
+  const told = { latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, outcome: (_: Outcome) => {} };
+  const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
   const payment = createPayment({
-    showPage: async () => told.page,
-    read: async () => told.earlier,
+    showPage: pages,
+    read: async (paymentId) => found('open', paymentId),
     watch: (_, tell) => {
       told.outcome = tell;
       return () => undefined;
@@ -19,50 +23,76 @@ function setUp({ start, find = null }: { start: () => Promise<StartedPayment>; f
     askWhetherToPayAgain: asked,
     wait: soon as () => Promise<void>,
   });
-  const order = { amount: 500, start: starts, find: async () => find && { paymentId: 'p1', outcome: find }, onPaid: paid };
-  return { payment, told, starts, paid, asked, pay: () => payment.pay(order), stage: () => payment.store.stage };
+  const order = { amount: 500, start: starts, find: async () => told.latest, onPaid: paid };
+  const stage = () => payment.store.stage;
+  const known = async () => {
+    for (let n = 0; n < 50 && stage() === 'unknown'; n += 1) await soon();
+    return stage();
+  };
+  return { payment, told, starts, paid, asked, pages, pay: () => payment.pay(order), stage, known };
 }
 
 beforeEach(() => PaymentStore.setPaymentMethod('PH_GCASH'));
 
-const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: 'https://wallet' };
-
 test('a wallet pays once, however often the outcome is told', async () => {
-  const { pay, told, paid, starts, stage } = setUp({ start: async () => wallet });
+  const { pay, told, paid, starts, stage } = setUp(async () => wallet);
   await Promise.all([pay(), pay()]);
-  told.outcome?.('captured');
-  told.outcome?.('refused');
-  told.outcome?.('captured');
-  await pay();
-  expect([stage(), starts.mock.calls.length, paid.mock.calls.length]).toEqual(['paid', 1, 1]);
-});
-
-test('a payment whose page was left is asked about before another begins', async () => {
-  const { pay, told, paid, starts, asked, stage } = setUp({ start: async () => wallet });
-  told.page = 'left';
-  await pay();
-  expect(stage()).toBe('idle');
-  await pay();
-  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 1]);
-  told.earlier = 'captured';
+  told.outcome('captured');
+  told.outcome('refused');
+  told.outcome('captured');
   await pay();
   expect([stage(), starts.mock.calls.length, paid.mock.calls.length]).toEqual(['paid', 1, 1]);
 });
 
 test.each([
-  ['paid after all', 'captured', 'paid', 1],
-  ['surely not begun', null, 'failed', 0],
-] as const)('after a lost answer the order tells: %s', async (_, find, end, times) => {
-  const { pay, paid, starts, stage } = setUp({ start: () => Promise.reject(new Unanswered()), find });
+  ['is open', found('open'), { asked: 1, starts: 0, pages: 1, stage: 'person' }],
+  ['is paid', found('captured'), { asked: 0, starts: 0, pages: 0, stage: 'paid' }],
+  ['has failed', found('refused'), { asked: 0, starts: 1, pages: 1, stage: 'person' }],
+])('a checkout that opens anew finds its earlier payment, which %s', async (_, latest, { stage: end, ...calls }) => {
+  const { pay, told, asked, starts, pages, stage } = setUp(async () => ({ ...wallet, paymentId: 'p2' }));
+  told.latest = latest;
+  await pay();
+  expect({ asked: asked.mock.calls.length, starts: starts.mock.calls.length, pages: pages.mock.calls.length, stage: stage() }).toEqual({ ...calls, stage: end });
+});
+
+test('what is over can’t be paid, and without an answer nothing begins', async () => {
+  const { pay, told, starts } = setUp(async () => wallet);
+  told.latest = found('refused', null);
+  await expect(pay()).rejects.toThrow('can’t be paid any more');
+  expect(starts).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['paid after all', found('captured'), 'paid'],
+  ['surely not begun', null, 'failed'],
+  ['begun, and waiting on its page', found('open'), 'person'],
+])('after a lost answer the order tells: %s', async (_, latest, end) => {
+  const { pay, told, starts, known, stage } = setUp(() => Promise.reject(new Unanswered()));
   await pay();
   expect(stage()).toBe('unknown');
+  told.latest = latest;
   await pay();
-  for (let n = 0; n < 50 && stage() === 'unknown'; n += 1) await soon();
-  expect([stage(), paid.mock.calls.length, starts.mock.calls.length]).toEqual([end, times, 1]);
+  expect([await known(), starts.mock.calls.length]).toEqual([end, 1]);
+});
+
+test('a second attempt whose answer got lost isn’t judged by the first', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { pay, payment, told, starts, stage, known } = setUp(async () => ({ paymentId: 'p1', status: 'FAILED' }));
+  await pay();
+  expect(stage()).toBe('failed');
+  payment.chooseAgain();
+  expect(stage()).toBe('idle');
+  told.latest = found('refused');
+  starts.mockRejectedValueOnce(new Unanswered());
+  await pay();
+  for (let n = 0; n < 3; n += 1) await soon();
+  expect(stage()).toBe('unknown');
+  told.latest = found('captured', 'p2');
+  expect(await known()).toBe('paid');
 });
 
 test('a refusal says why and lets the person try again', async () => {
-  const { pay, starts, stage } = setUp({ start: () => Promise.reject(new Refused('This order has been paid already.')) });
+  const { pay, starts, stage } = setUp(() => Promise.reject(new Refused('This order has been paid already.')));
   await expect(pay()).rejects.toThrow('paid already');
   expect(stage()).toBe('failed');
   await expect(pay()).rejects.toThrow('paid already');
@@ -70,7 +100,7 @@ test('a refusal says why and lets the person try again', async () => {
 });
 
 test('a card that was given for one payment is forgotten when it has paid', async () => {
-  const { pay, paid } = setUp({ start: async () => ({ paymentId: 'p1', status: 'CAPTURED' }) });
+  const { pay, paid } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
   PaymentStore.setTokenizedCard({ tokenId: 't', maskedCardNumber: '411111XXXXXX1111' }, true);
   await pay();
   expect(paid).toHaveBeenCalledTimes(1);

@@ -1,7 +1,7 @@
 import { proxy } from 'valtio';
 
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
-import { failureKind } from '../failure';
+import { failureKind, Refused } from '../failure';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
 
@@ -21,7 +21,10 @@ export type PaymentOrder = {
   eventId?: string;
   /** Has the backend begin the payment; the card and its proof are in `PaymentStore`. */
   start: (method: PaymentMethod) => Promise<StartedPayment>;
-  /** Looks for a payment whose beginning got no answer. Null: the backend knows of none. */
+  /**
+   * Looks for the order's latest payment: before each start, and when a start got no answer. Null: the backend knows
+   * of none.
+   */
   find: () => Promise<FoundPayment | null>;
   /** The backend has the money. Called once. */
   onPaid: () => void;
@@ -31,8 +34,9 @@ export type PaymentOrder = {
 type Surroundings = {
   /** Shows the payment's page until it has an outcome. */
   showPage: (order: PaymentOrder) => Promise<'done' | 'left'>;
-  read: (paymentId: string) => Promise<Outcome>;
+  read: (paymentId: string) => Promise<FoundPayment>;
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
+  /** False: the person goes on with the earlier payment. */
   askWhetherToPayAgain: () => Promise<boolean>;
   wait: (ms: number) => Promise<void>;
 };
@@ -48,8 +52,8 @@ const PAUSE = 3000;
 export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wait }: Surroundings) {
   const store = proxy<{ stage: Stage }>({ stage: 'idle' });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
-  /** The last payment that can still go through. */
-  let open: string | null = null;
+  /** The order's payments so far. Unless it is paid, one of these tells nothing about the attempt after it. */
+  const known = new Map<string, Outcome>();
   let isBusy = false;
   let isOver = false;
   let stopWatching = () => {};
@@ -57,16 +61,10 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
   function settle(order: PaymentOrder, outcome: Outcome) {
     if (isOver || outcome === 'open' || store.stage === 'paid') return;
     stopWatching();
-    open = null;
     send(outcome);
     if (outcome === 'refused') return;
-    if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
     order.onPaid();
-  }
-
-  function watchFor(order: PaymentOrder, paymentId: string) {
-    open = paymentId;
-    stopWatching = watch(paymentId, (outcome) => settle(order, outcome));
+    if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
 
   /** Without a payment's id only the order can tell: asked until it does, or until there surely is no payment. */
@@ -74,9 +72,47 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     for (let waited = PAUSE; !isOver && store.stage === 'unknown'; waited += PAUSE) {
       await wait(PAUSE);
       const found = await order.find().catch(() => undefined);
-      if (found) settle(order, found.outcome);
-      else if (found === null && waited >= PATIENCE) settle(order, 'refused');
+      if (isOver || found === undefined) continue;
+      if (found && (found.outcome === 'captured' || !known.has(found.paymentId ?? ''))) return waitFor(order, found);
+      if (waited >= PATIENCE) settle(order, 'refused');
     }
+  }
+
+  /** Follows a payment that has begun to its outcome, on its page where it has one. */
+  async function waitFor(order: PaymentOrder, { paymentId, outcome, checkoutUrl }: FoundPayment) {
+    PaymentStore.setPaymentId(paymentId);
+    if (paymentId) known.set(paymentId, outcome);
+    if (outcome !== 'open') return settle(order, outcome);
+    if (!paymentId) {
+      send('lost');
+      return void findOut(order);
+    }
+    stopWatching();
+    stopWatching = watch(paymentId, (news) => {
+      known.set(paymentId, news);
+      settle(order, news);
+    });
+    if (!checkoutUrl) {
+      send('accepted');
+      return void wait(PATIENCE).then(() => store.stage === 'gateway' && send('lost'));
+    }
+    PaymentStore.setCheckoutUrl(checkoutUrl);
+    send('page');
+    if ((await showPage(order)) === 'left') send('left');
+  }
+
+  /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
+  async function findEarlier(order: PaymentOrder): Promise<FoundPayment | undefined> {
+    const latest = await order.find().catch((failure) => {
+      // Some backends refuse to speak of a payment that isn't there.
+      if (failureKind(failure) === 'refused') return null;
+      throw failure;
+    });
+    if (latest?.outcome === 'refused' && !latest.paymentId) throw new Refused('This can’t be paid any more.');
+    const open = [...known].filter(([id, outcome]) => outcome === 'open' && id !== latest?.paymentId);
+    const all = [...(latest ? [latest] : []), ...(await Promise.all(open.map(([id]) => read(id))))];
+    for (const { paymentId, outcome } of all) if (paymentId) known.set(paymentId, outcome);
+    return all.find(({ outcome }) => outcome === 'captured') ?? all.find(({ outcome }) => outcome === 'open');
   }
 
   async function begin(order: PaymentOrder, method: PaymentMethod) {
@@ -89,34 +125,22 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
       if (!isLost) throw failure;
       return void findOut(order);
     }
-    const outcome = outcomeOf(payment);
-    if (outcome !== 'open' || !payment.paymentId) return settle(order, outcome);
-    watchFor(order, payment.paymentId);
-    if (!payment.checkoutUrl) {
-      send('accepted');
-      return void wait(PATIENCE).then(() => store.stage === 'gateway' && send('lost'));
-    }
-    PaymentStore.setPaymentId(payment.paymentId);
-    PaymentStore.setCheckoutUrl(payment.checkoutUrl);
-    send('page');
-    if ((await showPage(order)) === 'left') send('left');
-  }
-
-  /** Whether an earlier payment stands in the way. */
-  async function isInTheWay(order: PaymentOrder, paymentId: string): Promise<boolean> {
-    const earlier = await read(paymentId);
-    if (earlier === 'captured') settle(order, earlier);
-    return earlier === 'captured' || (earlier === 'open' && !(await askWhetherToPayAgain()));
+    await waitFor(order, { paymentId: payment.paymentId ?? null, outcome: outcomeOf(payment), checkoutUrl: payment.checkoutUrl });
   }
 
   async function run(order: PaymentOrder) {
-    if (open && (await isInTheWay(order, open))) return;
-    stopWatching();
     const method = order.amount > 0 ? PaymentStore.store.paymentMethod : 'GRATIS';
     if (!method) throw new Error('Please choose a payment method.');
-    const isCard = method === 'CARD' || method === 'DIRECT_DEBIT';
+    const earlier = await findEarlier(order);
+    if (earlier?.outcome === 'captured') return settle(order, 'captured');
+    const again = !earlier || (await askWhetherToPayAgain());
+    // Meanwhile the app may have locked itself, or the earlier payment gone through.
+    if (isOver || !mayStart(store.stage)) return;
+    stopWatching();
+    const isCard = again && (method === 'CARD' || method === 'DIRECT_DEBIT');
     PaymentStore.setWebView(isCard);
     send('start');
+    if (!again) return waitFor(order, earlier);
     if (isCard) {
       send('page');
       if ((await showPage(order)) === 'left') return send('left');
@@ -133,6 +157,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
       isBusy = true;
       await run(order).finally(() => void (isBusy = false));
     },
+    /** From a failure back to the order, where another way to pay can be chosen. */
+    chooseAgain: () => send('left'),
     /** The checkout is gone: nobody waits any more. */
     stop() {
       isOver = true;

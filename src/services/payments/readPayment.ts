@@ -4,7 +4,12 @@ import { client } from '../client';
 export type Outcome = 'captured' | 'refused' | 'open';
 
 /** An order's latest payment. Without an id the order itself tells: it is paid, or can't be paid any more. */
-export type FoundPayment = { paymentId: string | null; outcome: Outcome };
+export type FoundPayment = {
+  paymentId: string | null;
+  outcome: Outcome;
+  /** Where the person pays; a card has no such page. */
+  checkoutUrl?: string | null;
+};
 
 type Told = { status?: string | null; isExpired?: boolean | null };
 
@@ -15,7 +20,7 @@ export function outcomeOf(payment: Told | null | undefined): Outcome {
 }
 
 /** Asks the backend, never the cache. */
-export async function readPayment(paymentId: string): Promise<Outcome> {
+export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const { data } = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' });
-  return outcomeOf(data?.paymentDetails);
+  return { paymentId, outcome: outcomeOf(data?.paymentDetails), checkoutUrl: data?.paymentDetails?.checkoutUrl };
 }

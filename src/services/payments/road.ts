@@ -19,7 +19,7 @@ export type PaymentEvent =
   | 'page'
   /** The bank has confirmed the card's owner: now the payment itself begins. */
   | 'confirmed'
-  /** The person left the page without an outcome. */
+  /** The person went back to the order: from a page without an outcome, or from a failure. */
   | 'left'
   /** The backend has taken the payment up. */
   | 'accepted'
@@ -37,8 +37,9 @@ const road: Record<Stage, Partial<Record<PaymentEvent, Stage>>> = {
   started: { page: 'person', accepted: 'gateway', lost: 'unknown', left: 'idle', ...ends },
   person: { confirmed: 'started', left: 'idle', ...ends },
   gateway: { lost: 'unknown', ...ends },
-  unknown: { accepted: 'gateway', ...ends },
-  failed: { start: 'started', captured: 'paid' },
+  // Its page may be found after all.
+  unknown: { page: 'person', ...ends },
+  failed: { start: 'started', left: 'idle', captured: 'paid' },
   paid: {},
 };
 

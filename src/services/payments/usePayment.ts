@@ -12,10 +12,10 @@ const askWhetherToPayAgain = () =>
   new Promise<boolean>((answer) =>
     showAlert({
       title: 'Your earlier payment is still open',
-      message: 'If you have just paid, wait for its confirmation. Paying again could charge you twice.',
+      message: 'Please go on with it: paying again could charge you twice.',
       buttons: [
-        { text: 'Wait', style: 'cancel', onPress: () => answer(false) },
-        { text: 'Pay again', onPress: () => answer(true) },
+        { text: 'Pay again', style: 'destructive', onPress: () => answer(true) },
+        { text: 'Go on with it', onPress: () => answer(false) },
       ],
     }),
   );
@@ -43,5 +43,5 @@ export function usePayment(order: PaymentOrder) {
   );
   useEffect(() => payment.stop, [payment]);
   const { stage } = useSnapshot(payment.store);
-  return { stage, pay: () => payment.pay(order) };
+  return { stage, pay: () => payment.pay(order), chooseAgain: payment.chooseAgain };
 }

@@ -15,7 +15,7 @@ export function watchPayment(paymentId: string, tell: (outcome: Outcome) => void
     if (outcome === 'captured') stop();
     tell(outcome);
   }
-  const ask = () => readPayment(paymentId).then(hear, () => undefined);
+  const ask = () => readPayment(paymentId).then(({ outcome }) => hear(outcome), () => undefined);
   const timer = setInterval(ask, PAUSE);
   const events = client
     .subscribe({ query: PAYMENT_STATUS, variables: { paymentId }, fetchPolicy: 'no-cache' })

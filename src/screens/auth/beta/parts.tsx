@@ -7,6 +7,7 @@ import { shadows, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { Press } from '../../../components/buttons/Press';
+import { PageFoot } from '../../../components/layout/PageFoot';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 
@@ -24,7 +25,7 @@ export function Notice({ children, onBack, buttons, centred = false }: NoticePro
       <ScrollView bounces={false} contentContainerStyle={[styles.content, centred && styles.centred]}>
         {children}
       </ScrollView>
-      {buttons && <View style={styles.buttons}>{buttons}</View>}
+      {buttons && <PageFoot>{buttons}</PageFoot>}
     </BaseScreen>
   );
 }
@@ -68,7 +69,6 @@ const styles = StyleSheet.create({
   back: { alignSelf: 'flex-start', paddingHorizontal: space(6), paddingTop: space(2) },
   content: { flexGrow: 1, gap: space(3), paddingHorizontal: space(6), paddingVertical: space(4) },
   centred: { alignItems: 'center', justifyContent: 'center' },
-  buttons: { gap: space(2), paddingHorizontal: space(6), paddingBottom: space(4) },
   option: {
     alignSelf: 'stretch',
     flexDirection: 'row',

@@ -76,7 +76,7 @@ export function LoginQuick() {
 
 function LinkText({ children, onPress }: { children: string; onPress: () => void }) {
   return (
-    <Press onPress={onPress} hitSlop={space(3)}>
+    <Press onPress={onPress} hitSlop={13}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         {children}
       </Text>

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Controller, useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
@@ -10,6 +9,7 @@ import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
 import { Select } from '../../../components/inputs/Select';
 import { FormScroll } from '../../../components/layout/FormScroll';
+import { PageFoot } from '../../../components/layout/PageFoot';
 import { BottomModal } from '../../../components/overlays/BottomModal';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -171,9 +171,9 @@ export function RegistrationForm({ next }: { next: () => void }) {
           <Consents />
         </View>
       </FormScroll>
-      <View style={styles.foot}>
+      <PageFoot line>
         <NextButton title="Next" onPress={onNext} busy={busy} disabled={refused || !isComplete(values)} />
-      </View>
+      </PageFoot>
       <BottomModal
         show={picking}
         setShow={setPicking}
@@ -187,7 +187,6 @@ export function RegistrationForm({ next }: { next: () => void }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(6) },
-  foot: { paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   head: { gap: space(2) },
   pair: { flexDirection: 'row', gap: space(3) },
   half: { flex: 1 },

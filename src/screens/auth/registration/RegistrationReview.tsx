@@ -6,6 +6,7 @@ import { greys, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Icon } from '../../../components/Icon';
+import { PageFoot } from '../../../components/layout/PageFoot';
 import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
 import { TermsSentence } from '../../../components/TermsSentence';
 import { Text } from '../../../components/Text';
@@ -104,10 +105,10 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
           </Given>
         )}
       </ScrollView>
-      <View style={styles.foot}>
+      <PageFoot line>
         <NextButton title="Submit" onPress={onSubmit} busy={busy} />
         <TouchButton title="Go back and edit" onPress={onEdit} disabled={busy !== false} />
-      </View>
+      </PageFoot>
     </View>
   );
 }
@@ -128,7 +129,6 @@ const Given = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: space(3), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
-  foot: { gap: space(1), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   head: { gap: space(2), paddingBottom: space(3) },
   card: { marginBottom: space(3), paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4), paddingVertical: space(3.5) },

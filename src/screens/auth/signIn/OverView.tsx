@@ -54,7 +54,7 @@ export function OverView() {
               role="button"
               aria-label={`Slide ${index + 1} of ${slides.length}`}
               aria-current={index === page}
-              hitSlop={space(3)}
+              hitSlop={{ top: 17, bottom: 17, left: 6, right: 6 }}
               onPress={() => pager.current?.scrollTo({ x: index * width })}
             >
               <Icon name="circle" size={10} color={index === page ? Colors.primary : Colors.textDarkGray} />

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
@@ -17,6 +17,7 @@ import { cardResults } from '../cardResults';
 export function CreditDebitAdd() {
   const navigation = useNavigation();
   const { entry, ...form } = useCardEntry();
+  const doubt = useRef({ open: false }).current;
   /** The bank asks the card's owner on this page. */
   const [challenge, setChallenge] = useState<GatewayRecord>();
 
@@ -29,7 +30,7 @@ export function CreditDebitAdd() {
 
   async function save(record: GatewayRecord) {
     const { card_exp_month: expiryMonth, card_exp_year: expiryYear } = entry();
-    const saved = await saveCard({ ...cardOf(record), expiryMonth, expiryYear });
+    const saved = await saveCard(doubt, { ...cardOf(record), expiryMonth, expiryYear });
     if (saved === 'saved') return () => end('added', () => navigation.navigate('PaymentLink'));
     if (saved === 'not saved') throw new Error('Your card could not be saved. Please try again.');
     return () => {

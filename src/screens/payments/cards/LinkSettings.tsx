@@ -52,7 +52,12 @@ export function LinkSettings() {
 
   const remove = useAction(
     async () => {
-      await client.mutate({ mutation: DELETE_PAYMENT_CARD, variables: { cardId } });
+      await client.mutate({
+        mutation: DELETE_PAYMENT_CARD,
+        variables: { cardId },
+        // The list below shows it no more, also before it has asked again.
+        update: (cache, { data }) => void cache.evict({ id: cache.identify({ ...data?.tokenizedPaymentCardToDelete }) }),
+      });
       // Nothing is charged to a card that is gone.
       PaymentStore.forgetCard(tokenId);
       return () => {

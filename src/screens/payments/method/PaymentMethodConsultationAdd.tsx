@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { AddCreditCardModal } from '../../../components/payments/AddCreditCardModal';
 import { CardForm } from '../CardForm';
@@ -16,6 +16,7 @@ const reasons = { refused: 'TOKENIZATION FAILED', exists: 'CARD DETAILS ALREADY 
 export function PaymentMethodConsultationAdd() {
   const navigation = useNavigation();
   const { entry, ...form } = useCardEntry();
+  const doubt = useRef({ open: false }).current;
   const [willSave, setWillSave] = useState(false);
   const [asking, setAsking] = useState(false);
 
@@ -41,7 +42,7 @@ export function PaymentMethodConsultationAdd() {
           navigation.dispatch(StackActions.pop(2));
         };
       }
-      const saved = await saveCard({ ...chosen, isDefault, expiryMonth: card.card_exp_month, expiryYear: card.card_exp_year });
+      const saved = await saveCard(doubt, { ...chosen, isDefault, expiryMonth: card.card_exp_month, expiryYear: card.card_exp_year });
       if (saved !== 'saved') return () => fail(saved === 'exists' ? 'exists' : undefined);
       const onPress = () => {
         PaymentStore.setTokenizedCard(chosen);

@@ -4,19 +4,21 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { GatewayPage } from '../../../components/payments/GatewayPage';
 import { showAlert } from '../../../platform/alert';
-import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal } from '../../../platform/cardGateway';
+import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal, isUnanswered } from '../../../platform/cardGateway';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { PaymentStore } from '../../../stores/PaymentStore';
 
 type Props = {
   amount: string;
+  /** By default the card that `PaymentStore` holds. */
+  tokenId?: string;
   onConfirmed: () => void;
   /** `mayRetry`: the same card can be asked again here. */
   onFailed: (mayRetry: boolean) => void;
 };
 
 /** Has the card's bank confirm its owner: at once, or on a page of its own. */
-export function CardAuthentication({ amount, onConfirmed, onFailed }: Props) {
+export function CardAuthentication({ amount, tokenId = PaymentStore.store.tokenId ?? '', onConfirmed, onFailed }: Props) {
   const [challenge, setChallenge] = useState<GatewayRecord>();
 
   function take(record: GatewayRecord) {
@@ -29,16 +31,17 @@ export function CardAuthentication({ amount, onConfirmed, onFailed }: Props) {
     if (isRefusal(answer)) {
       logEventWithDefaultKey('failed_third_party_page', 'landed on Failed Payment page');
       showAlert({ title: 'Your card could not be checked', message: answer.message });
-      onFailed(answer.error_code === 'NO_ANSWER');
+      onFailed(isUnanswered(answer));
     } else if (answer.payer_authentication_url) setChallenge(answer);
+    else if (answer.status === 'IN_REVIEW') onFailed(true);
     else take(answer);
   });
   useEffect(() => {
     let here = true;
-    const request = { amount: Number(amount), currency: 'PHP', token_id: PaymentStore.store.tokenId ?? '' } as const;
+    const request = { amount: Number(amount), currency: 'PHP', token_id: tokenId } as const;
     cardGateway.createAuthentication(request).then((answer) => here && answered(answer));
     return () => void (here = false);
-  }, [amount]);
+  }, [amount, tokenId]);
 
   if (!challenge?.payer_authentication_url) {
     return <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.loading} />;

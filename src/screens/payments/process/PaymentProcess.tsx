@@ -21,7 +21,7 @@ const LONGEST = 600_000;
 /** Has the person confirm a payment on the page of the card's bank or of the wallet. Every way out is told to the checkout. */
 export function PaymentProcess() {
   const navigation = useNavigation();
-  const { amount, service = 'consult', handleWebViewCheckout, onPaymentFailed, onBack } = useParams('PaymentProcess');
+  const { amount, service = 'consult', eventId, handleWebViewCheckout, onPaymentFailed, onBack } = useParams('PaymentProcess');
   const [{ isRenderWebview: isCard, checkoutUrl }] = useState(() => ({ ...PaymentStore.store }));
   const [failed, setFailed] = useState<{ mayRetry: boolean }>();
   const ended = useRef(false);
@@ -54,9 +54,18 @@ export function PaymentProcess() {
     resetTo('Dashboard');
   }
 
+  const back = (
+    <HeaderButton label="Go back" onPress={leave}>
+      <Icon name="back_arrow" size={24} />
+    </HeaderButton>
+  );
+
   function content() {
     // Without a page to show again, the checkout is where to try again.
-    if (failed) return <PaymentFailed onclose={close} tryAgain={() => (failed.mayRetry ? setFailed(undefined) : leave())} />;
+    if (failed) {
+      const tryAgain = () => (failed.mayRetry ? setFailed(undefined) : leave());
+      return <PaymentFailed onclose={close} tryAgain={tryAgain} eventId={eventId} totalAmountSummary={amount} left={back} />;
+    }
     if (isCard) {
       const onConfirmed = () => {
         goOn();
@@ -73,15 +82,15 @@ export function PaymentProcess() {
 
   return (
     <BaseScreen enableInactivity>
-      <View style={styles.header}>
-        <HeaderButton label="Go back" onPress={leave}>
-          <Icon name="back_arrow" size={24} />
-        </HeaderButton>
-        <Text role="heading" font="Gilroy-Bold" size="lg">
-          Payment
-        </Text>
-        <View style={styles.slot} />
-      </View>
+      {!failed && (
+        <View style={styles.header}>
+          {back}
+          <Text role="heading" font="Gilroy-Bold" size="lg">
+            Payment
+          </Text>
+          <View style={styles.slot} />
+        </View>
+      )}
       {content()}
     </BaseScreen>
   );

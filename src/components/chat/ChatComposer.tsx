@@ -1,0 +1,92 @@
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { textSizes, space } from '../../assets/tokens';
+import { Press } from '../buttons/Press';
+import { Icon } from '../Icon';
+
+type Props = {
+  onSend: (text: string) => void;
+  /** Tells the others that the person writes, and that they have stopped. */
+  onTyping?: (isTyping: boolean) => void;
+  /** The sheet that the plus opens. */
+  attachments: (sheet: { open: boolean; onClose: () => void }) => ReactNode;
+};
+
+/** Where a message is written. The keyboard is there at once. */
+export function ChatComposer({ onSend, onTyping, attachments }: Props) {
+  const [text, setText] = useState('');
+  const [attaching, setAttaching] = useState(false);
+
+  const stopTyping = useEffectEvent(() => onTyping?.(false));
+  useEffect(() => () => stopTyping(), []);
+
+  function change(next: string) {
+    setText(next);
+    onTyping?.(true);
+  }
+
+  function send() {
+    onTyping?.(false);
+    setText('');
+    onSend(text);
+  }
+
+  function attach() {
+    Keyboard.dismiss();
+    setAttaching(true);
+  }
+
+  return (
+    <View style={styles.row}>
+      <Press aria-label="Attach" onPress={attach} feedback="dim" style={styles.button}>
+        <Icon name="plusCircle" size={26} />
+      </Press>
+      <TextInput
+        value={text}
+        onChangeText={change}
+        onBlur={() => onTyping?.(false)}
+        placeholder="Type a message"
+        placeholderTextColor={Colors.secondaryBlack}
+        aria-label="Type a message"
+        allowFontScaling={false}
+        autoCorrect={false}
+        autoFocus
+        multiline
+        style={[styles.field, growing]}
+      />
+      {text.length > 0 ? (
+        <Press aria-label="Send" onPress={send} hitSlop={30} feedback="dim" style={styles.button}>
+          <Icon name="send" color={Colors.primary} />
+        </Press>
+      ) : (
+        <View style={styles.end} />
+      )}
+      {attachments({ open: attaching, onClose: () => setAttaching(false) })}
+    </View>
+  );
+}
+
+/** As high as what was typed; phones do so by themselves. */
+const growing = { fieldSizing: 'content' } as object;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: space(2), paddingLeft: space(1), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  field: {
+    flex: 1,
+    minHeight: 44,
+    maxHeight: 70,
+    paddingHorizontal: space(4),
+    paddingVertical: 12,
+    borderRadius: 22,
+    backgroundColor: '#F7F8FA',
+    fontFamily: 'Gilroy-Medium',
+    fontSize: textSizes.md,
+    color: Colors.black,
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
+  end: { width: space(4) },
+});

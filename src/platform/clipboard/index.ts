@@ -1,0 +1,5 @@
+import { setStringAsync } from 'expo-clipboard';
+
+export const clipboard = {
+  copy: async (text: string): Promise<void> => void (await setStringAsync(text)),
+};

@@ -1,0 +1,139 @@
+import { useNavigation } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { TextField } from '../../../components/inputs/TextField';
+import { CommonHeader } from '../../../components/layout/CommonHeader';
+import { pageMargin } from '../../../components/layout/Container';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { useScreen } from '../../../components/useScreen';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { logEvent } from '../../../services/AnalyticsLogger';
+import { Reservation } from '../../../services/consultations/reservation';
+import { kindOf } from '../../../services/consultations/services';
+import { EventService } from '../../../utils/enumerations';
+import { errorText } from '../../../utils/errorText';
+import { peso } from '../../../utils/money';
+import { PriceFoot } from '../parts/PriceFoot';
+import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
+import { useCancelReservation } from '../reservation/useCancelReservation';
+import { Attachments } from './Attachments';
+import { ConsultUser } from './ConsultUser';
+import { ConsultUserBottomModal } from './ConsultUserBottomModal';
+import { MedCertEnabled } from './MedCertEnabled';
+import { reservationRequest } from './requests';
+import { useAttachments } from './useAttachments';
+import { useMedCert } from './useMedCert';
+import { usePatients } from './usePatients';
+
+/** Who is ill, and with what: reserves the consultation and goes on to its payment. */
+export function ChiefComplaint() {
+  useScreen();
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const params = useParams('ChiefComplaint');
+  const { service } = params;
+  const kind = kindOf(service.type);
+  const { patient, pick, patients, failure, whoever } = usePatients();
+  const [reason, setReason] = useState('');
+  const [wantsMedCert, setWantsMedCert] = useState(false);
+  const attachments = useAttachments();
+  const certificate = useMedCert(params.doctorId, service.type);
+  const sheet = useRef<Pick<SheetHandle, 'present'>>(null);
+  const { held } = useSnapshot(Reservation.store);
+  const cancelling = useCancelReservation(goBack);
+
+  // Whoever is on duty waits for nobody: that reservation can be paid later, from the activities.
+  useEffect(() => {
+    if (kind !== 'general') return undefined;
+    return () => {
+      const { held: left } = Reservation.store;
+      if (left) Reservation.forget(left.eventId);
+    };
+  }, [kind]);
+
+  const leave = () => (kind === 'specialist' && held ? cancelling.ask('leave') : goBack());
+  useBackGuard(leave);
+
+  const proceed = useAction(
+    async () => {
+      void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
+      if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
+      const userId = await whoever();
+      const eventId = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
+      const { doctorId, specializations, usageId, roomCode = '' } = params;
+      return () =>
+        navigation.navigate('Checkout', {
+          eventId, service, doctorId, usageId, roomCode,
+          chiefComplaint: reason,
+          documents: attachments.files,
+          medicalCertificate: wantsMedCert && certificate !== undefined,
+          specializations: specializations ?? [],
+        });
+    },
+    { spinner: false, onFailure: (error) => showAlert({ title: 'Error Consultation details', message: errorText(error) }) },
+  );
+
+  const isBusy = proceed.busy !== false;
+  const whom = /mental/i.test(service.serviceName ?? '') ? 'Mental Health Counselor ' : 'doctor ';
+  const price = Number(service.price ?? 0) + (wantsMedCert ? Number(certificate ?? 0) : 0);
+
+  return (
+    <BaseScreen enableInactivity>
+      <CommonHeader title="Consultation Details" progress={50} customFunction={leave} right={<ConciergeButton size="7" />} />
+      <KeyboardAvoidingWrapper>
+        <View style={styles.page}>
+          <Question title="Who is this consultation for?">
+            <ConsultUser patient={patient} onPress={() => sheet.current?.present()} />
+          </Question>
+          <Question title="What is your reason for consultation?" about={`Please indicate your reason for consultation so that your ${whom}may assess you ahead of time`}>
+            <TextField label="Reason for consultation" hideLabel multiline autoComplete="off" value={reason} onChangeText={setReason} />
+          </Question>
+          {certificate !== undefined && <MedCertEnabled price={certificate} wanted={wantsMedCert} onChange={setWantsMedCert} />}
+          <Question title="Upload file if any" aside=" (Optional)" about="Prescription, Referrals, Diagnostics, etc...">
+            <Attachments {...attachments} />
+          </Question>
+        </View>
+      </KeyboardAvoidingWrapper>
+      <PriceFoot price={peso(price)} about={service.alias}>
+        <ConsultationButton onPress={proceed.run} disabled={reason === '' || isBusy}>
+          {isBusy ? 'Please wait' : 'Continue'}
+        </ConsultationButton>
+      </PriceFoot>
+      <ConsultUserBottomModal ref={sheet} patients={patients} failure={failure} onSelect={pick} />
+      <CancelOnDemandReservationModal {...cancelling.modal} />
+    </BaseScreen>
+  );
+}
+
+function Question({ title, aside, about, children }: { title: string; aside?: string; about?: string; children: ReactNode }) {
+  return (
+    <View style={styles.question}>
+      <View>
+        <Text role="heading" font="Gilroy-Bold" size="lg">
+          {title}
+          {aside && <Text color={Colors.secondaryBlack}>{aside}</Text>}
+        </Text>
+        {about && <Text color={Colors.secondaryBlack}>{about}</Text>}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: space(7), paddingHorizontal: pageMargin, paddingTop: space(4), paddingBottom: space(6) },
+  question: { gap: space(3) },
+});

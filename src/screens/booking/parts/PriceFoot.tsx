@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Text } from '../../../components/Text';
+
+/** The foot of a booking's step: what it costs, and the way on. */
+export function PriceFoot({ price, about, children }: { price: string; about?: string | null; children: ReactNode }) {
+  return (
+    <View style={styles.foot}>
+      <View style={styles.half}>
+        <Text font="Gilroy-Bold" size="xl">
+          {price}
+        </Text>
+        <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+          {about}
+        </Text>
+      </View>
+      <View style={styles.half}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space(4),
+    paddingHorizontal: space(6),
+    paddingVertical: space(3),
+    borderTopWidth: 1,
+    borderTopColor: Colors.lighterGray,
+  },
+  half: { flex: 1 },
+});

@@ -1,0 +1,33 @@
+import { useState } from 'react';
+
+import { useAction } from '../../../components/useAction';
+import { showAlert } from '../../../platform/alert';
+import { Reservation } from '../../../services/consultations/reservation';
+import { Refused } from '../../../services/failure';
+
+const explain = (failure: unknown) =>
+  showAlert({ title: 'Cancel Failed.', message: failure instanceof Refused ? failure.message : 'Please try again.' });
+
+/** Asks whether to let the held reservation go, and does it. The reason to ask tells what follows. */
+export function useCancelReservation<Reason extends string>(onCancelled: (reason: Reason) => void) {
+  const [asked, setAsked] = useState<Reason>();
+  const cancel = useAction(
+    async (reason: Reason) => {
+      await Reservation.cancel();
+      return () => onCancelled(reason);
+    },
+    { onFailure: explain },
+  );
+  return {
+    asked,
+    ask: setAsked,
+    modal: {
+      showModal: asked !== undefined,
+      dismissModal: () => setAsked(undefined),
+      handleModalClick() {
+        setAsked(undefined);
+        if (asked !== undefined) void cancel.run(asked);
+      },
+    },
+  };
+}

@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
+import { CommonHeader } from '../../../components/layout/CommonHeader';
+import { Container } from '../../../components/layout/Container';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { useScreen } from '../../../components/useScreen';
+import { useParams } from '../../../navigation/useParams';
+import { Reservation } from '../../../services/consultations/reservation';
+import { inManila, isAbroad } from '../../../utils/dates';
+import { EventService } from '../../../utils/enumerations';
+import { PriceFoot } from '../parts/PriceFoot';
+import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
+import { useCancelReservation } from '../reservation/useCancelReservation';
+import { today } from './chipTexts';
+import { DoctorScheduleContainer } from './DoctorScheduleContainer';
+import { DATE, slotsOn, withOwn } from './freeTimes';
+import { NextFreeTime } from './NextFreeTime';
+import { useSchedule } from './useSchedule';
+
+const CHANGES_TIME = 'Changing time will cancel your previous reservation. Are you sure you want to cancel your previous reservation?';
+
+/** Earlier reservations are being dropped as this screen opens: until then their times would read as taken. */
+function useCleaned(): boolean {
+  const [cleaned, setCleaned] = useState(false);
+  useEffect(() => void Reservation.cleaned().then(() => setCleaned(true)), []);
+  return cleaned;
+}
+
+/** When to see a doctor by video. */
+export function Schedule() {
+  useScreen();
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const { service, doctorId, specializationId, institutionId, specializations } = useParams('Schedule');
+  const cleaned = useCleaned();
+  const { held } = useSnapshot(Reservation.store);
+  const { schedule: told, ...request } = useSchedule({ doctorId, specializationId }, !cleaned);
+  const times = withOwn(told, held?.schedule);
+  const [date, setDate] = useState(today);
+  const [time, setTime] = useState<string>();
+  const { asked, ask, modal } = useCancelReservation((reason: 'leave' | 'change') => {
+    if (reason === 'leave') return goBack();
+    void request.refetch().catch(() => undefined);
+  });
+  const slot = Object.values(slotsOn(date, times)).flat().find((one) => one.time === time);
+  const loading = !cleaned || request.loading;
+  const chooseTime = (chosen: string) => (held ? ask('change') : setTime(chosen));
+
+  function takeNext(start: string) {
+    setDate(inManila(start).format(DATE));
+    chooseTime(inManila(start).format('HH:mm'));
+  }
+
+  const leave = () => (held ? ask('leave') : goBack());
+  useBackGuard(leave);
+
+  const goOn = useAction(async () => {
+    await Reservation.cancel();
+    // Philippine time, written by the phone's own clock: the same moment.
+    const schedule = dayjs(`${date}T${time}:00+08:00`).format();
+    return () => navigation.navigate('ChiefComplaint', { schedule, service, doctorId, specializationId, institutionId, specializations });
+  });
+
+  return (
+    <BaseScreen enableInactivity>
+      <CommonHeader title="Select schedule" progress={35} customFunction={leave} />
+      <Container>
+        <Text role="heading" font="Gilroy-Bold" size="2xl" style={styles.question}>
+          When do you want to schedule your appointment?
+        </Text>
+        <Text color={Colors.secondaryBlack} style={styles.about}>
+          Please select from the available date and time
+        </Text>
+        {isAbroad() && (
+          <Text font="Gilroy-Bold" color={Colors.primary} style={styles.about}>
+            All times are Philippine time.
+          </Text>
+        )}
+        <NextFreeTime schedule={times} loading={loading} onPress={takeNext} />
+        <DoctorScheduleContainer
+          {...request}
+          schedule={times}
+          loading={loading}
+          date={date}
+          onDate={setDate}
+          time={time}
+          onTime={chooseTime}
+        />
+      </Container>
+      <PriceFoot price={`₱${service.price}`} about={service.type === EventService.SCHEDULED_VIDEO ? 'Consult later' : service.alias}>
+        <ConsultationButton onPress={goOn.run} disabled={!slot?.available || goOn.busy !== false}>
+          Continue
+        </ConsultationButton>
+      </PriceFoot>
+      <CancelOnDemandReservationModal {...modal} customMessage={asked === 'change' ? CHANGES_TIME : undefined} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { marginTop: space(4) },
+  about: { marginVertical: space(1) },
+});

@@ -1,0 +1,68 @@
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { AgentChatMessage } from '../../../components/chat/AgentChatMessage';
+import { Attachment } from '../../../components/chat/Attachment';
+import { Bubble } from '../../../components/chat/Bubble';
+import { HyperText } from '../../../components/chat/HyperText';
+import { isMyMessage } from '../../../components/chat/messageList';
+import { OwnMessage } from '../../../components/chat/OwnMessage';
+import { Text } from '../../../components/Text';
+import type { ChatMessage } from '../../../platform/chat/chat';
+import { requestTemplates, welcomeNotice } from './texts';
+
+type Props = {
+  item: ChatMessage;
+  /** The service that is asked for. */
+  service: string;
+  userId: string;
+  resend: (item: ChatMessage) => void;
+};
+
+function said({ file, message }: ChatMessage, isOwn: boolean) {
+  if (file) return <Attachment file={file} isOwn={isOwn} label={file.name.trim() || 'File uploaded'} />;
+  return (
+    <Bubble isOwn={isOwn}>
+      <HyperText copies>{message}</HyperText>
+    </Bubble>
+  );
+}
+
+function Welcome({ service }: { service: string }) {
+  return (
+    <Bubble>
+      {welcomeNotice(service).map((block, index) => (
+        <Text key={index} font="Gilroy-Bold" color={Colors.secondaryBlack} style={{ marginTop: index > 0 ? space(1) : 0 }}>
+          {block}
+        </Text>
+      ))}
+    </Bubble>
+  );
+}
+
+/** A message of the chats with the coordinators. */
+export function requestMessage({ item, service, userId, resend }: Props) {
+  const isAdmin = item.messageType === 'admin';
+  if (isAdmin && item.data.includes('NOTIFICATION_WELCOME')) {
+    return (
+      <AgentChatMessage item={item}>
+        <Welcome service={service} />
+      </AgentChatMessage>
+    );
+  }
+  if (isAdmin || !isMyMessage(item, userId)) return <AgentChatMessage item={item}>{said(item, false)}</AgentChatMessage>;
+  // The request itself: the coordinators answer it with what they need to know.
+  if (item.data.includes('NOTIFICATION_SUBJECT')) {
+    return (
+      <AgentChatMessage item={item}>
+        <Bubble>
+          <HyperText copies>{requestTemplates[item.message] ?? ''}</HyperText>
+        </Bubble>
+      </AgentChatMessage>
+    );
+  }
+  return (
+    <OwnMessage item={item} resend={resend}>
+      {said(item, true)}
+    </OwnMessage>
+  );
+}

@@ -1,0 +1,21 @@
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
+import { ChatFeedBack } from './ChatFeedBack';
+import { ThankYouProvidingFeedBack } from './ThankYouProvidingFeedBack';
+
+/** What follows the end of a chat. Every way out of it leaves the chat, too. */
+export function DeskFeedback() {
+  const goBack = useGoBack();
+
+  function closeFeedBack() {
+    SupportFeedbackStore.cloaseModalFeedBack();
+    goBack();
+  }
+
+  return (
+    <>
+      <ThankYouProvidingFeedBack />
+      <ChatFeedBack onHide={closeFeedBack} />
+    </>
+  );
+}

@@ -1,0 +1,25 @@
+import { useSnapshot } from 'valtio';
+
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { DialogCard } from '../../../components/overlays/DialogCard';
+import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
+
+/** Ends the rating, and with it the chat. */
+export function ThankYouProvidingFeedBack() {
+  const { modalProvidingFeedBack } = useSnapshot(SupportFeedbackStore.store);
+  const goBack = useGoBack();
+
+  function leave() {
+    goBack();
+    SupportFeedbackStore.closeModalProvidingFeedback();
+  }
+
+  return (
+    <DialogCard
+      open={modalProvidingFeedBack}
+      title="Thank you for providing your feedback!"
+      text="Your feedback is important to help us improve our service to you and our other customers."
+      buttons={[{ label: 'Okay', onPress: leave }]}
+    />
+  );
+}

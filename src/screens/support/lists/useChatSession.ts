@@ -1,0 +1,35 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useSnapshot } from 'valtio';
+
+import { breaks } from '../../../services/live/breaks';
+import { openSession } from '../../../services/support/sendbirdCreds';
+import { SendbirdStore } from '../../../stores/SendbirdStore';
+
+/** Brings the chat session up for a page of conversations, again after a lost connection. */
+export function useChatSession() {
+  const { token } = useSnapshot(SendbirdStore.store);
+  const [state, setState] = useState<{ isKnown: boolean; error?: unknown }>({ isKnown: false });
+
+  const open = useCallback(
+    () =>
+      openSession().then(
+        () => setState({ isKnown: true }),
+        (error) => setState({ isKnown: false, error }),
+      ),
+    [],
+  );
+  useEffect(() => {
+    void open();
+    return breaks.onOver(() => void open());
+  }, [open]);
+
+  return {
+    isUp: token !== null,
+    /** The person has no chats at all. */
+    hasNone: token === null && state.isKnown,
+    error: token === null ? state.error : undefined,
+    open,
+  };
+}
+
+export type ChatSession = ReturnType<typeof useChatSession>;

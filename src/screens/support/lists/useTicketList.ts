@@ -1,0 +1,106 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { useSnapshot } from 'valtio';
+
+import { useChannelHandler, useConnectionHandler } from '../../../components/chat/useChannelHandler';
+import { useLatest } from '../../../components/useLatest';
+import type { ChatChannel, DeskTicket } from '../../../platform/chat/chat';
+import { getListBookViaChatTickets, getListTickets, getTicketByChannel } from '../../../services/support/deskTickets';
+import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SupportTicketsStore, type TicketList } from '../../../stores/SupportTicketsStore';
+
+const load: Record<TicketList, (offset: number) => Promise<DeskTicket[]>> = {
+  helpSupportTicket: (offset) => getListTickets(offset, { team: 'help-support' }),
+  conciergeTicket: (offset) => getListTickets(offset, { team: 'concierge' }),
+  diagnosticsTicket: (offset) => getListBookViaChatTickets(offset, { tag: 'diagnostics' }),
+  homeCareTicket: (offset) => getListBookViaChatTickets(offset, { tag: 'homecare' }),
+};
+
+const activity = ({ updatedAt }: DeskTicket) => new Date(updatedAt).getTime() || 0;
+const byActivity = (tickets: DeskTicket[]) => [...tickets].sort((one, other) => activity(other) - activity(one));
+
+const keyOf = ({ id }: DeskTicket) => String(id);
+
+type State = { known?: boolean; error?: unknown; loadingMore?: boolean; ended?: boolean };
+
+/**
+ * The user's conversations of one kind, the latest activity first, for `ListState`. Whoever comes back to the screen
+ * sees them read anew; what happens in them shows at once.
+ */
+export function useTicketList(list: TicketList) {
+  const { token, userId } = useSnapshot(SendbirdStore.store);
+  const tickets = useSnapshot(SupportTicketsStore.store)[list] as DeskTicket[];
+  const isFocused = useIsFocused();
+  const begin = useLatest();
+  const [state, setState] = useState<State>({});
+
+  const listed = () => SupportTicketsStore.store[list];
+  const keep = (all: DeskTicket[]) => SupportTicketsStore.set(list, byActivity(all));
+
+  async function refresh() {
+    const isLatest = begin();
+    try {
+      const found = await load[list](0);
+      if (!isLatest()) return;
+      keep(found);
+      setState({ known: true });
+    } catch (error) {
+      // What was listed before stays.
+      if (isLatest()) setState((last) => ({ ...last, loadingMore: false, error }));
+      throw error;
+    }
+  }
+
+  const look = useEffectEvent(() => void refresh().catch(() => undefined));
+  const isReady = token !== null && userId !== '' && isFocused;
+  useEffect(() => {
+    if (isReady) look();
+  }, [isReady, userId]);
+
+  async function onEndReached() {
+    if (!state.known || state.loadingMore || state.ended) return;
+    const isLatest = begin();
+    setState({ known: true, loadingMore: true });
+    try {
+      const page = await load[list](listed().length);
+      if (!isLatest()) return;
+      const added = page.filter(({ id }) => !listed().some((one) => one.id === id));
+      keep([...listed(), ...added]);
+      setState({ known: true, ended: added.length === 0 });
+    } catch (error) {
+      if (isLatest()) setState({ known: true, error });
+    }
+  }
+
+  const isListed = (url: string) => listed().some(({ channelUrl }) => channelUrl === url);
+  const change = (url: string, changes: Partial<DeskTicket>) =>
+    keep(listed().map((ticket) => (ticket.channelUrl === url ? { ...ticket, ...changes } : ticket)));
+
+  async function onMessageReceived(channel: ChatChannel) {
+    if (!isListed(channel.url)) return refresh();
+    change(channel.url, { channel, updatedAt: new Date().toISOString() });
+    const { status, agent } = await getTicketByChannel(channel.url);
+    change(channel.url, { status, agent });
+  }
+
+  const { sendbird } = SendbirdStore.store;
+  const id = `${list}${useId()}`;
+  useChannelHandler(sendbird, id, {
+    onMessageReceived: (channel) => void onMessageReceived(channel).catch(() => undefined),
+    onChannelChanged: (channel) => isListed(channel.url) && change(channel.url, { channel }),
+  });
+  useConnectionHandler(sendbird, id, { onReconnectSucceeded: () => isReady && void refresh().catch(() => undefined) });
+
+  return {
+    data: state.known || tickets.length > 0 ? tickets : undefined,
+    keyOf,
+    loading: !state.known && !state.error,
+    error: state.error,
+    loadingMore: state.loadingMore,
+    refresh,
+    onEndReached: () => void onEndReached(),
+  };
+}
+
+export const unreadOf = (tickets: readonly DeskTicket[] = []): number =>
+  tickets.reduce((sum, { channel }) => sum + (channel?.unreadMessageCount ?? 0), 0);

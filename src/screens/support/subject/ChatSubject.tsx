@@ -1,0 +1,100 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { radii, space, textSizes } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { Icon } from '../../../components/Icon';
+import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { errorText } from '../../../utils/errorText';
+import { ServicesTerms } from './ServicesTerms';
+
+const LONGEST = 90;
+
+/** Asks what a new conversation is about. Its opener makes it. */
+export function ChatSubject() {
+  const { onSubmit } = useParams('ChatSubject');
+  const goBack = useGoBack();
+  const input = useRef<TextInput>(null);
+  const [text, setText] = useState('');
+  const [tried, setTried] = useState(false);
+  const [focused, setFocused] = useState(false);
+  const { run, busy } = useAction(onSubmit, { onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+
+  useEffect(() => {
+    const listeners = [
+      Keyboard.addListener('keyboardDidShow', () => input.current?.focus()),
+      Keyboard.addListener('keyboardDidHide', () => input.current?.blur()),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
+  }, []);
+
+  function submit() {
+    if (text.trim()) return run(text);
+    setTried(true);
+  }
+
+  const missing = tried && text === '';
+  return (
+    <BaseScreen enableInactivity>
+      <KeyboardAvoidingWrapper>
+        <View style={styles.page}>
+          <HeaderButton label="Close" onPress={goBack}>
+            <Icon name="close" size={28} />
+          </HeaderButton>
+          <Text role="heading" font="Gilroy-Bold" size="2xl">
+            How can we help?
+          </Text>
+          <Pressable
+            accessible={false}
+            tabIndex={-1}
+            onPress={() => input.current?.focus()}
+            style={[styles.box, focused && styles.focused, missing && styles.missing]}
+          >
+            <TextInput
+              ref={input}
+              value={text}
+              onChangeText={setText}
+              onFocus={() => setFocused(true)}
+              onBlur={() => setFocused(false)}
+              placeholder="Please share your experience"
+              placeholderTextColor={Colors.secondaryBlack}
+              aria-label="How can we help?"
+              aria-invalid={missing}
+              allowFontScaling={false}
+              maxLength={LONGEST}
+              numberOfLines={3}
+              multiline
+              autoFocus
+              style={styles.input}
+            />
+            <Text size="xs" color={Colors.secondaryBlack} style={styles.left} aria-label={`${LONGEST - text.length} characters left`}>
+              {LONGEST - text.length}
+            </Text>
+          </Pressable>
+          <ServicesTerms />
+        </View>
+        <PageFoot>
+          <NextButton title="Submit" onPress={submit} busy={busy} />
+        </PageFoot>
+      </KeyboardAvoidingWrapper>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: space(5), paddingHorizontal: space(6), paddingTop: space(5) },
+  box: { height: 150, padding: space(3), borderWidth: 1.5, borderRadius: radii.card, borderColor: Colors.lighterGray },
+  focused: { borderColor: Colors.primary },
+  missing: { borderColor: Colors.danger },
+  input: { flex: 1, padding: 0, textAlignVertical: 'top', fontFamily: 'Gilroy-Medium', fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  left: { alignSelf: 'flex-end' },
+});

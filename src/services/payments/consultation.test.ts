@@ -1,0 +1,38 @@
+import { client } from '../client';
+import { findConsultationPayment, initializePayment } from './consultation';
+
+jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
+
+const paid = { paymentId: 'p', status: 'CAPTURED' };
+
+test.each([
+  ['nothing due and no payment', 0, 'GRATIS', { paymentInfo: null, errors: null }, { status: 'CAPTURED' }],
+  ['nothing due and a no', 0, 'GRATIS', { paymentInfo: null, errors: [{ message: 'It is not free.' }] }, 'It is not free.'],
+  ['money due and no payment', 500, 'CARD', { paymentInfo: null, errors: null }, 'could not be started'],
+  ['a wallet without its page', 500, 'PH_GCASH', { paymentInfo: { paymentId: 'p', status: 'PENDING' } }, 'could not be started'],
+  ['errors beside a payment', 500, 'CARD', { paymentInfo: paid, errors: [{ message: 'Slow' }] }, paid],
+] as const)('a payment begins with %s', async (_, price, method, initializePaymentV2, end) => {
+  jest.mocked(client.mutate).mockResolvedValue({ data: { initializePaymentV2 } } as never);
+  const answer = initializePayment({ eventId: 'e', serviceType: 'scheduled_video', price }, method);
+  await (typeof end === 'string' ? expect(answer).rejects.toThrow(end) : expect(answer).resolves.toEqual(end));
+});
+
+test.each([
+  ['reserved', null, null],
+  ['reserved', 'PENDING', { paymentId: 'p', outcome: 'open' }],
+  ['reserved', 'FAILED', { paymentId: 'p', outcome: 'refused' }],
+  ['pending', 'PENDING', { paymentId: null, outcome: 'captured' }],
+  // Specialists accept before they are paid, too.
+  ['doctor_accepted_ondemand', 'CAPTURED', { paymentId: 'p', outcome: 'captured' }],
+  ['system_cancelled', 'FAILED', { paymentId: null, outcome: 'refused' }],
+  ['system_cancelled', 'CAPTURED', { paymentId: 'p', outcome: 'captured' }],
+])('a consultation that is %s, its payment %s', async (event, payment, end) => {
+  const answers = {
+    getConsultationEventById: { status: event, transactionId: 't' },
+    transaction: payment && { paymentId: 'p' },
+    paymentDetails: { status: payment },
+  };
+  jest.mocked(client.query).mockResolvedValue({ data: answers } as never);
+  const found = await findConsultationPayment('e');
+  expect(found && { paymentId: found.paymentId, outcome: found.outcome }).toEqual(end);
+});
