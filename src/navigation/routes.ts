@@ -5,7 +5,7 @@ import { consultationRoutes, type ConsultationParams } from '../screens/consulta
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
-import type { HomeStackParams } from '../screens/home/HomeStack';
+import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
