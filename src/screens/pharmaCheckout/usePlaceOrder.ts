@@ -83,6 +83,8 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
 
   /** The pharmacies answer after the payment. Nothing that they haven't said counts as refused. */
   async function waitForPharmacies() {
+    // A wallet's page has nothing more to say.
+    navigation.navigate('PharmaCheckout');
     const transactionId = attempt.current?.transactionId;
     for (let waited = 0; transactionId && priced && waited < PATIENCE; waited += PAUSE) {
       const reply = await client.query({ query: CREATE_ORDER_DETAILS, variables: { transactionId }, fetchPolicy: 'network-only' }).catch(() => undefined);
