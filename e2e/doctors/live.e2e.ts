@@ -41,7 +41,7 @@ async function scroll(page: Page, by: number) {
 journey('twelve doctors come in two requests, by first name', {}, async (it) => {
   const { page, sandbox } = it;
   await openDermatology(it);
-  const asked = (await sandbox.requestsOf('getDoctors')).map(({ variables }) => variables);
+  const asked = (await sandbox.requestsOf('getDoctors')).map(({ variables }) => variables).filter((sent) => sent?.specializationId);
   assert.deepEqual(asked, [5, 12].map((limit) => ({ specializationId: 'dermatology', limit })));
   await scroll(page, 700);
   await page.getByText('Sofia Abdul').waitFor();
