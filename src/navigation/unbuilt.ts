@@ -4,8 +4,6 @@ import type { StackScreen } from './createStack';
 const names = [
   // Doctor discovery and scheduling
   'ReasonConsultLater',
-  // Payments and payment methods: nothing leads to these
-  'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Live consultation
   'VideoChat',
   // Pharmacy shop, cart and order tracking
