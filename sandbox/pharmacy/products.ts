@@ -10,7 +10,7 @@ export const categoryRecord = (id: CategoryId, origin: string) => ({
   icon: `${origin}/pictures/medicine-categories/${id}`,
 });
 
-export const partnerRecord = (id: PartnerId, origin: string) => ({
+const partnerRecord = (id: PartnerId, origin: string) => ({
   _id: id,
   alias: partners[id].alias,
   name: partners[id].name,

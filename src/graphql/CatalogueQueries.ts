@@ -7,7 +7,7 @@ export type CatalogueProduct = Types.CatalogueProductFieldsFragment;
 /** What one pharmacy asks for a product. */
 export type Offer = Types.OfferFieldsFragment;
 
-export const OFFER = gql`
+const OFFER = gql`
   fragment OfferFields on Offer {
     _id
     skuCode

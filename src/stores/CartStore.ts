@@ -21,7 +21,7 @@ export type ProductToAdd = Product & {
 };
 
 /** An offer of an old order as it stands now. */
-export type OfferToReorder = Pick<Offer, '_id' | 'skuCode' | 'skuPrice' | 'partner' | 'storesWhereAvailable'> & { product: Product | null };
+type OfferToReorder = Pick<Offer, '_id' | 'skuCode' | 'skuPrice' | 'partner' | 'storesWhereAvailable'> & { product: Product | null };
 
 const store = userStore(() => ({
   /** How many pharmacies the cart holds lines of. */

@@ -121,7 +121,7 @@ export function createCart() {
       await read(1);
     },
     async loadMore(): Promise<void> {
-      if (!store.loading && !store.error && store.hasNextPage) await read(store.page + 1);
+      if (!store.loading && store.hasNextPage) await read(store.page + 1);
     },
 
     tick(isTicked: boolean, belongs: (line: Line, group: Group) => boolean = () => true): void {

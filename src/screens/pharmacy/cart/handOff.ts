@@ -31,7 +31,7 @@ function summaryLine(line: Line): OrderSummarySku {
 }
 
 /** The ticked lines as the checkout takes them over, pharmacy by pharmacy. */
-export const orderSummaryOf = (groups: readonly Group[]): StoreOrderSummary[] =>
+const orderSummaryOf = (groups: readonly Group[]): StoreOrderSummary[] =>
   groups.map(({ store, items }) => ({
     id: store._id,
     pharmacy: store.name,
