@@ -9,6 +9,7 @@ import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
+import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
@@ -29,6 +30,7 @@ export type RootParams = ShellParams &
   OrdersParams &
   PaymentsParams &
   PharmacyParams &
+  PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
   SupportParams &
@@ -61,6 +63,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
+  ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
   ...supportRoutes,
