@@ -8,6 +8,7 @@ import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
+import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
@@ -27,6 +28,7 @@ export type RootParams = ShellParams &
   LegacyParams &
   PaymentsParams &
   PharmacyParams &
+  PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
   SupportParams &
@@ -58,6 +60,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...legacyRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
+  ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
   ...supportRoutes,

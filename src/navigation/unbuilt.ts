@@ -9,7 +9,7 @@ const names = [
   // Pharmacy shop, cart and order tracking
   'OrderStatusContent', 'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
-  'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
+  'VLRProfile',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
   // Global search

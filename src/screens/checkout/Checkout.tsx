@@ -25,7 +25,7 @@ import { CheckoutLoader } from './parts/CheckoutLoader';
 import { CheckoutOrderSummary } from './parts/CheckoutOrderSummary';
 import { CheckoutPaymentOption } from './parts/CheckoutPaymentOption';
 import { ConsultUsers } from './parts/ConsultUsers';
-import { Section } from './parts/Section';
+import { Section } from '../../components/checkout/Section';
 import { TimeNotices } from './parts/TimeNotices';
 import { VoucherButton } from './promo/VoucherButton';
 import { useConsultationEvent } from './useConsultationEvent';
