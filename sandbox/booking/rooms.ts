@@ -36,7 +36,7 @@ function room({ _id, status, doctorId }: Consultation): Reply {
   return new Reply(
     page(
       'Consultation room',
-      `<p>${escapeHtml(here)}</p>${button('join', 'The doctor joins')}${button('end', 'The doctor ends the consultation')}${button('no-show', 'The doctor doesn’t come')}
+      `<style>html { background: #FFF }</style><p>${escapeHtml(here)}</p>${button('join', 'The doctor joins')}${button('end', 'The doctor ends the consultation')}${button('no-show', 'The doctor doesn’t come')}
 <p><small>A stand-in for development: nobody is filmed.</small></p><p style="overflow-wrap:anywhere"><small id="address"></small></p>
 <script>document.getElementById('address').textContent = location.href</script>`,
     ),

@@ -13,6 +13,7 @@ export type DatePattern =
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
   | 'MMM DD'
+  | 'ddd, MMM-D'
   | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;

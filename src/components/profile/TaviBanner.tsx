@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { taviBanner } from '../../assets/images/images';
+import { FETCH_EMAIL_ADDRESS } from '../../graphql/EmailQueries';
 import { storage } from '../../platform/storage';
-import { FETCH_EMAIL_ADDRESS } from '../../services/emailVerification';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { userStore } from '../../stores/userStore';
 import { Colors } from '../../assets/colors';

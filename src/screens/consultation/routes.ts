@@ -1,5 +1,5 @@
 import type { StackScreen } from '../../navigation/createStack';
-import type { ChatRoom } from './enterRoom';
+import type { ChatRoom } from '../../services/consultations/room';
 
 export type ConsultationParams = {
   /** Where a paid consultation lands, and the way into its room. */

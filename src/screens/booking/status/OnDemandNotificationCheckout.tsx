@@ -5,7 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { veloraCareColored } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Picture } from '../../../components/Picture';
-import { useInFront } from '../../../components/useInFront';
+import { useInFront } from '../../../navigation/useInFront';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';

@@ -4,7 +4,7 @@ import { createChatClient } from '../../../platform/chat';
 import type { ChatChannel } from '../../../platform/chat/chat';
 import { Unanswered } from '../../../services/failure';
 import { wait } from '../../../utils/wait';
-import type { ChatRoom } from '../enterRoom';
+import type { ChatRoom } from '../../../services/consultations/room';
 
 /** Nobody looks at a blank room for longer. */
 const PATIENCE = 15_000;

@@ -3,6 +3,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
+import { CancelReason } from '../../../components/consultations/CancelReason';
+import { PaidRow } from '../../../components/consultations/PaidRow';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { DetailRows } from '../../../components/layout/DetailRows';
@@ -23,8 +25,6 @@ import { formatDate } from '../../../utils/dates';
 import { isMentalHealth, type Stage } from '../stage';
 import { useConsultation } from '../useConsultation';
 import { useConsultationDoctorNoShow } from '../useSessionEnd';
-import { CancelReason } from './CancelReason';
-import { PaidRow } from './PaidRow';
 import { People } from './People';
 import { useProceed } from './useProceed';
 

@@ -6,7 +6,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
-import { findRoom } from '../enterRoom';
+import { findRoom } from '../../../services/consultations/room';
 import { DoctorResponse } from '../response/DoctorResponse';
 import { isAccepted, needsAcceptance, type Stage } from '../stage';
 import { useFreshchat } from '../useFreshchat';

@@ -1,20 +1,21 @@
-import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { bannerBg, mentalHealthModel } from '../../../assets/images/images';
 import { radii, space } from '../../../assets/tokens';
 import { FixedPill } from '../../../components/buttons/FixedPill';
+import { MentalHealthInfo } from '../../../components/consultations/MentalHealthInfo';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { SectionTitle } from './SectionTitle';
 
 export function MentalHealthBanner() {
-  const navigation = useNavigation();
+  const [showsInfo, setShowsInfo] = useState(false);
   function open() {
     void logEventWithUserDetails('home_banner_mental_health', 'Mental Health Support banner in home screen tapped');
-    navigation.navigate('OnDemand');
+    setShowsInfo(true);
   }
   return (
     <View style={styles.section}>
@@ -32,6 +33,7 @@ export function MentalHealthBanner() {
         </View>
         <Picture source={mentalHealthModel} width={130} height={HEIGHT} />
       </View>
+      <MentalHealthInfo showModal={showsInfo} setShowModal={setShowsInfo} />
     </View>
   );
 }

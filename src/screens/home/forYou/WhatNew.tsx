@@ -10,7 +10,7 @@ import { useAction } from '../../../components/useAction';
 import { SubscriptionPlanListQuery } from '../../../graphql/AccountQueries';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { holdsConciergePlan } from '../../../services/support/useConciergeNavigation';
+import { holdsConciergePlan } from '../../../components/support/useConciergeNavigation';
 import { SectionTitle } from '../banners/SectionTitle';
 
 /** A slide's part of the window's width. */

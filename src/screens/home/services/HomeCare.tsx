@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { nursingCare, nursingIcon, physicalTheraphy, physicalTherapyIcon } from '../../../assets/images/images';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import { useBookViaChat } from '../../../services/support/useBookViaChat';
+import { useBookViaChat } from '../../../components/support/useBookViaChat';
 import { OtherServicesModal } from './OtherServicesModal';
 import { ServiceTile } from './ServiceTile';
 

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { consultation, diagnostic, diagnosticIcon, pharmacy } from '../../../assets/images/images';
 import { useAction } from '../../../components/useAction';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import { useBookViaChat } from '../../../services/support/useBookViaChat';
+import { useBookViaChat } from '../../../components/support/useBookViaChat';
 import type { useDefaultLocation } from '../../../services/useDefaultLocation';
 import { HomeCard } from './HomeCard';
 import { OtherServicesModal } from './OtherServicesModal';

@@ -5,10 +5,10 @@ import { space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 
-type Tab = { title: string; value: string };
+type Props<Value extends string> = { tabs: readonly { title: string; value: Value }[]; selected: Value; onPress: (value: Value) => void };
 
 /** A row of pills of which one is chosen; it scrolls when it is too long. */
-export function TabButton({ tabs, selected, onPress }: { tabs: readonly Tab[]; selected: string; onPress: (value: string) => void }) {
+export function TabButton<Value extends string>({ tabs, selected, onPress }: Props<Value>) {
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.pills} role="radiogroup">
       {tabs.map(({ title, value }) => {

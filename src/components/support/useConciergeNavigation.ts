@@ -1,8 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useAction } from '../../components/useAction';
+import { useAction } from '../useAction';
 import { UserData, VerifyActivePlan } from '../../graphql/SupportQueries';
-import { client } from '../client';
+import { client } from '../../services/client';
 
 /** Whether the person holds the plan that the concierge comes with. */
 export async function holdsConciergePlan(): Promise<boolean> {

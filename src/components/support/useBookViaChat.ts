@@ -1,14 +1,14 @@
 import { useRef } from 'react';
 
-import { useAction } from '../../components/useAction';
+import { useAction } from '../useAction';
 import { resetTo } from '../../navigation/navigationRef';
 import { showAlert } from '../../platform/alert';
 import { SupportFeedbackStore } from '../../stores/SupportFeedbackStore';
-import { NotSent } from '../failure';
-import { bookViaChat, requestOf, type ServiceType } from './bookViaChat';
-import { createChatTicket, type TicketAttempt } from './deskTickets';
-import { useSendbirdCreds } from './sendbirdCreds';
-import { readProfile } from './startConversation';
+import { NotSent } from '../../services/failure';
+import { bookViaChat, requestOf, type ServiceType } from '../../services/support/bookViaChat';
+import { createChatTicket, type TicketAttempt } from '../../services/support/deskTickets';
+import { useSendbirdCreds } from '../../services/support/sendbirdCreds';
+import { readProfile } from '../../services/support/startConversation';
 
 export const showNetworkError = (onPress?: () => void): void =>
   showAlert({
