@@ -1,4 +1,4 @@
-// Measures the doctor lists of the production web build, beside the plainest list of the same rows: npm run bench
+// Measures the lists of doctors and products of the production web build, beside the plainest lists of the same: npm run bench
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -18,12 +18,15 @@ const ROUNDS = 15;
 /** Nothing here takes longer, unless it hangs. */
 const LONGEST = 300_000;
 
-const ten = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
+const specializations = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
+const categories = ['pain', 'colds', 'vitamins', 'allergy', 'stomach', 'heart', 'diabetes', 'antibiotics', 'skin', 'eyes'];
 
 type Contestant = {
   page: Page;
-  /** Opens a specialization's list from inside the page, as a tap does. */
-  open: (specialization: string) => Promise<unknown>;
+  /** Some part that every row has. */
+  rows: string;
+  /** Opens a specialization's or category's list from inside the page, as a tap does. */
+  open: (name: string) => Promise<unknown>;
   /** Back to where another one can be opened. */
   leave: () => Promise<unknown>;
 };
@@ -35,10 +38,11 @@ const idOf = (name: string) => name.toLowerCase().replace(' ', '-');
 
 /** The dots that tell whether a doctor is available: one in each row. */
 const DOTS = '[aria-label$="vailable now"]';
+const PACKS = 'img[src*="/pictures/products/"]';
 
-async function openList({ page, open }: Contestant, name: string) {
+async function openList({ page, rows, open }: Contestant, name: string) {
   await open(name);
-  await page.waitForSelector(DOTS, { state: 'attached' });
+  await page.waitForSelector(rows, { state: 'attached' });
 }
 
 /** Milliseconds from the tap until a row stands in the page. */
@@ -75,8 +79,8 @@ const longestBlock: Measure = async (contestant) => {
 };
 
 /** Megabytes of live objects after ten lists. */
-const memory: Measure = async (contestant) => {
-  for (const name of ten) {
+const memoryAfter = (names: string[]): Measure => async (contestant) => {
+  for (const name of names) {
     await openList(contestant, name);
     await contestant.leave();
   }
@@ -85,6 +89,28 @@ const memory: Measure = async (contestant) => {
   const { usedSize } = await session.send('Runtime.getHeapUsage');
   return usedSize / 1_000_000;
 };
+
+/** The share of frames that a long flick through the list misses, in per cent. */
+const missedFrames: Measure = ({ page, rows }) =>
+  page.evaluate(
+    (selector) =>
+      new Promise<number>((resolve) => {
+        let list = document.querySelector(selector) as HTMLElement;
+        while (list.scrollHeight <= list.clientHeight + 1 || getComputedStyle(list).overflowY === 'visible') list = list.parentElement!;
+        const start = performance.now();
+        let [last, missed, frames] = [start, 0, 0];
+        const step = (now: number) => {
+          frames++;
+          missed += Math.max(0, Math.round(((now - last) * 60) / 1000) - 1);
+          last = now;
+          list.scrollTop += 50;
+          if (now - start < 4000) requestAnimationFrame(step);
+          else resolve((100 * missed) / (frames + missed));
+        };
+        requestAnimationFrame(step);
+      }),
+    rows,
+  );
 
 /** Milliseconds from the sending of an event to the first doctor's changed dot. */
 const statusToDot: Measure = ({ page }) =>
@@ -100,13 +126,17 @@ const statusToDot: Measure = ({ page }) =>
     return performance.now() - start;
   }, DOTS);
 
+const goTo = (page: Page, name: string, params?: object) =>
+  page.evaluate(([route, given]) => (window.phone.goTo as (name: string, params?: object) => void)(route, given), [name, params] as const);
+
 async function app(page: Page, sandbox: Sandbox, origin: string): Promise<Contestant> {
   await openWithSession({ page, sandbox, open: async () => void (await page.goto(origin)) });
-  await page.evaluate(() => (window.phone.goTo as (name: string) => void)('Specializations'));
+  await goTo(page, 'Specializations');
   const tile = (name: string) => page.getByRole('button', { name, exact: true, includeHidden: true });
   await tile('Pediatrics').waitFor();
   return {
     page,
+    rows: DOTS,
     open: (name) => tile(name).evaluate((element) => (element as HTMLElement).click()),
     async leave() {
       await page.evaluate(() => (window.phone.back as () => void)());
@@ -121,9 +151,20 @@ async function plainList(page: Page, origin: string): Promise<Contestant> {
   await page.setContent(readFileSync(join(__dirname, 'bench.html'), 'utf8'));
   return {
     page,
+    rows: DOTS,
     open: (name) => page.evaluate(`openList('${idOf(name)}')`),
     leave: () => page.evaluate(`list.innerHTML = ''`),
   };
+}
+
+/** The same two pages, with products. */
+async function shops([{ page }, plain]: Contestant[]): Promise<Contestant[]> {
+  await goTo(page, 'Pharmacy');
+  await page.getByRole('button', { name: 'Allergy' }).waitFor();
+  return [
+    { page, rows: PACKS, open: (name) => goTo(page, 'Category', { _id: name, category: name }), leave: () => goTo(page, 'Pharmacy') },
+    { ...plain, rows: PACKS, open: (name) => plain.page.evaluate(`openProducts('${name}')`) },
+  ];
 }
 
 const median = (values: number[]) => [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)];
@@ -152,13 +193,19 @@ async function measureAll(context: BrowserContext, origin: string) {
 
   console.log('| | app | plainest list | ratio |\n| --- | --- | --- | --- |');
   await compare(both, `Tap to first rows, answers after ${LATENCY} ms`, 'ms', ROUNDS, firstRows);
-  await compare(both, 'Memory after ten specializations', 'MB', 1, memory);
+  await compare(both, 'Memory after ten specializations', 'MB', 1, memoryAfter(specializations));
   await sandbox.change({ specializations: { dermatology: { doctors: 1000 } } });
   await compare(both, 'Longest block while 1,000 doctors open', 'ms', 7, longestBlock);
 
   for (const contestant of both) await openList(contestant, 'Dermatology');
   await both[1].page.evaluate('followFirst()');
   await compare(both, 'Status event to changed dot', 'ms', ROUNDS, statusToDot);
+
+  const pharmacies = await shops(both);
+  await compare(pharmacies, 'Memory after ten categories', 'MB', 1, memoryAfter(categories));
+  // No category: the whole catalogue.
+  for (const contestant of pharmacies) await openList(contestant, '');
+  await compare(pharmacies, 'Frames missed while scrolling 2,000 products', '%', 5, missedFrames);
 }
 
 async function bench() {

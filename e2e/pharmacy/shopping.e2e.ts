@@ -74,7 +74,7 @@ journey('a new customer gives an address, finds three medicines, and hands over 
   await button(steps, 'Proceed to Checkout').click();
   await page.getByText('Please Input Your Complete Address').waitFor();
   await button(steps, 'Address is Updated').click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
 
   const held = await cartOf(steps, TESS);
   assert.deepEqual(

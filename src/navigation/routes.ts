@@ -7,7 +7,9 @@ import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
+import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
@@ -25,8 +27,10 @@ export type RootParams = ShellParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
+  OrdersParams &
   PaymentsParams &
   PharmacyParams &
+  PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
   SupportParams &
@@ -56,8 +60,10 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
+  ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
   ...supportRoutes,

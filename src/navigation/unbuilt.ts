@@ -4,14 +4,12 @@ import type { StackScreen } from './createStack';
 const names = [
   // Doctor discovery and scheduling
   'ReasonConsultLater',
-  // Payments and payment methods: nothing leads to these
-  'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
   // Live consultation
   'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'OrderStatusContent', 'AppCamera',
+  'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
-  'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
+  'VLRProfile',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
   // Global search

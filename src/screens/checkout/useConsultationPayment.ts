@@ -68,5 +68,5 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
     },
   );
 
-  return { stage, pay: run, busy, chooseAgain };
+  return { stage, pay: run, chooseAgain, busy };
 }

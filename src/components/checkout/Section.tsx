@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { radii, space } from '../../../assets/tokens';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { radii, space } from '../../assets/tokens';
+import { Text } from '../Text';
 
 type Props = { title?: string; about?: string; right?: ReactNode; children: ReactNode };
 
