@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
+import { heading, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, typeCode } from '../steps';
 import { answerQuestions, askForCode } from './person';
-import { LIZA, reachReview } from './steps';
+import { reachReview } from './steps';
 
 const expectErrors = /Failed to load resource/;
 
@@ -59,12 +59,17 @@ journey('a registration is sent once, whatever gets lost of it', { expectErrors 
   await heading(steps, /You are now registered to/);
   assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);
 
-  // Its address is verified, though nobody heard of it.
-  await press(steps, 'Verify my email address now');
-  await press(steps, 'Enable later');
+});
+
+journey('an e-mail address is verified, though nobody hears of the code and of its check', { expectErrors }, async (steps) => {
+  const { sandbox } = steps;
+  await openSignedIn(steps, JOSE);
+  await loseAnswer(steps, 'ResendVerificationEmailV2');
+  await press(steps, 'Verify your email address now');
   await press(steps, 'Okay');
+  await steps.page.getByText('We have sent the OTP to your email').waitFor();
   await loseAnswer(steps, '/auth/email/verify');
-  await enterCode(steps, await sandbox.lastCode(LIZA.email));
+  await enterCode(steps, await sandbox.lastCode('jose.reyes@example.com'));
   await heading(steps, 'Email Verified!');
 });
 

@@ -68,8 +68,12 @@ journey('a slow list shows where its rows will be; a failed one can be asked for
 journey('without specializations there is a way on; a picture that never comes leaves its sign', { expectErrors: /500|404|failed/i }, async (it) => {
   const { page, sandbox } = it;
   await sandbox.change({ specializations: { pediatrics: { pictureUrl: '/pictures/none' } } });
-  await openPage(it, [{ name: 'getSpecializations', status: 500, times: 1 }], 'Specializations');
-  await page.getByRole('button', { name: 'Try again', exact: true }).click();
+  // The dashboard may still be asking for them, too.
+  await openPage(it, [{ name: 'getSpecializations', status: 500 }], 'Specializations');
+  const again = page.getByRole('button', { name: 'Try again', exact: true });
+  await again.waitFor();
+  await sandbox.clearRules();
+  await again.click();
   const sign = (name: string) => page.getByRole('button', { name }).locator('svg');
   await sign('Cardiology').waitFor({ state: 'detached' });
   await sign('Pediatrics').waitFor();

@@ -10,6 +10,13 @@ import type { Order } from '../orders/index';
 import { dayInManila } from '../scalars';
 import { now, world } from '../world';
 
+declare module '../world' {
+  interface World {
+    /** When orders were withdrawn, in milliseconds, by their ids. */
+    withdrawnOrders: Record<string, number>;
+  }
+}
+
 const isOver = ({ status }: Consultation) => /cancelled|declined|completed|no_show/.test(status);
 
 function activity(event: Consultation, origin: string) {
@@ -50,23 +57,54 @@ const steps = [
   { status: 'completed', after: 1800 },
 ];
 
+function perStore({ priced, transactionId }: Order, id: string) {
+  const group = priced.items.find(({ store }) => id === `${transactionId}-${store._id}`);
+  return group && { totalAmount: group.totalAmount, shoppersFee: group.shoppersFee, deliveryFee: group.deliveryFee, grandTotal: group.grandTotal, discounts: group.discount };
+}
+
 /** The pharmacies' parts of an order, each on its own way. */
 function parts(order: Order) {
   const paidAt = order.paidAt ?? now();
-  const timeline = steps
+  const wayOf = (id: string) => [...steps, ...(world.withdrawnOrders[id] ? [{ status: 'withdraw', after: (world.withdrawnOrders[id] - paidAt) / 1000 }] : [])];
+  const timelineOf = (id: string) => wayOf(id)
+    .filter(({ after }) => !world.withdrawnOrders[id] || paidAt + after * 1000 <= world.withdrawnOrders[id])
     .map(({ status, after }) => ({ status, createdAt: paidAt + after * 1000 }))
     .filter(({ createdAt }) => createdAt <= now())
     .reverse();
-  return createdOrders(order).successfulOrdersData.map(({ orderData }) => ({
+  return createdOrders(order).successfulOrdersData.map(({ orderData, transaction }) => ({
     pharmacyDetails: {
       _id: orderData._id,
-      orderStatusTimeline: timeline.map(({ status, createdAt }) => ({ status, createdAt: new Date(createdAt).toISOString() })),
-      fulfillments: orderData.stores.map(({ store }) => ({ store: { ...store, alias: store.name, partner: { alias: store.company.name } } })),
+      items: orderData.items,
+      destinationInfo: order.destinationInfo,
+      destinationAddress: order.destinationAddress,
+      total: orderData.total,
+      arrival: 'Within the day',
+      orderStatusTimeline: timelineOf(orderData._id).map(({ status, createdAt }) => ({ status, createdAt: new Date(createdAt).toISOString() })),
+      fulfillments: orderData.stores.map(({ store }) => ({
+        store: { ...store, alias: store.name, partner: { alias: store.company.name, logo: { logoSignedUrl: store.company.logo.signedUrl } } },
+        fulfilledTotal: orderData.total,
+        fulfilledItems: orderData.items,
+      })),
     },
+    transactionDetails: {
+      _id: transaction._id,
+      paymentReferenceId: order.transactionId,
+      createdAt: new Date(paidAt).toISOString(),
+      data: { perStore: perStore(order, orderData._id) },
+    },
+    paymentDetails: { id: order.paymentId ?? 'free', method: world.payments[order.paymentId ?? '']?.method ?? 'GRATIS' },
   }));
 }
 
-const isDone = ({ pharmacyDetails }: ReturnType<typeof parts>[number]) => pharmacyDetails.orderStatusTimeline[0]?.status === 'completed';
+const isDone = ({ pharmacyDetails }: ReturnType<typeof parts>[number]) => ['completed', 'withdraw'].includes(pharmacyDetails.orderStatusTimeline[0]?.status);
+
+const ownParts = ({ caller }: Context) =>
+  Object.values(world.medicineOrders)
+    .filter(({ number, paidAt }) => number === caller.number && paidAt !== undefined)
+    .reverse()
+    .flatMap(parts);
+
+const ownOrder = (id: string, context: Context) => ownParts(context).find(({ pharmacyDetails }) => pharmacyDetails._id === id);
 
 type Listed = { limit?: number; page?: number; status?: 'ongoing_orders' | 'past_orders' };
 
@@ -75,13 +113,19 @@ export const activityLists: Area = {
   resolvers: {
     Query: {
       getUserActivities: activities,
-      pharmaOrderList(_, { limit = 10, page = 1, status }: Listed, { caller }) {
-        const all = Object.values(world.medicineOrders)
-          .filter(({ number, paidAt }) => number === caller.number && paidAt !== undefined)
-          .reverse()
-          .flatMap(parts);
+      pharmaOrderDetails: (_, { orderId }: { orderId: string }, context) => ownOrder(orderId, context) ?? null,
+      pharmaOrderList(_, { limit = 10, page = 1, status }: Listed, context) {
+        const all = ownParts(context);
         const wanted = status ? all.filter((order) => isDone(order) === (status === 'past_orders')) : all;
         return { docs: wanted.slice((page - 1) * limit, page * limit) };
+      },
+    },
+    Mutation: {
+      pharmacyCancelOrder(_, { orderId }: { orderId: string }, context) {
+        const order = ownOrder(orderId, context);
+        if (order?.pharmacyDetails.orderStatusTimeline[0]?.status !== 'new') throw new Refusal('The pharmacy is already preparing your order.');
+        world.withdrawnOrders[orderId] = now();
+        return ownOrder(orderId, context);
       },
     },
     Subscription: {
@@ -94,5 +138,5 @@ export const activityLists: Area = {
       },
     },
   },
-  seed: () => ({}),
+  seed: () => ({ withdrawnOrders: {} }),
 };

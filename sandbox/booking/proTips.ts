@@ -2,7 +2,7 @@ const tip = (day: string, busy: string, quiet: string) => ({
   day,
   dayTip: `${day}s are busiest ${busy}.`,
   timeTip: `You wait least ${quiet}.`,
-  bestTimeTips: [`Call ${quiet}`, 'Have your medicines and latest results at hand'],
+  bestTimeTips: `Call ${quiet}.\nHave your medicines and latest results at hand.`,
   pictureUrl: null,
 });
 

@@ -19,7 +19,8 @@ type WayOn = () => void | Promise<void>;
 /**
  * What a press starts. One run at a time; hand `busy` to the button that was pressed. The work may give back the
  * way on, taken once the spinner is gone. The way on and a failure are for who is on this screen: they wait while
- * another one lies above, and reach nobody who has left it for good.
+ * another one lies above, and reach nobody who has left it for good. What may take the caller away, such as closing
+ * its dialog, belongs into the way on.
  */
 export function useAction<Args extends unknown[]>(
   work: (...args: Args) => Promise<WayOn | void> | WayOn | void,

@@ -7,6 +7,7 @@ import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
@@ -26,6 +27,7 @@ export type RootParams = ShellParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
+  OrdersParams &
   PaymentsParams &
   PharmacyParams &
   PharmaCheckoutParams &
@@ -58,6 +60,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
   ...pharmaCheckoutRoutes,

@@ -7,7 +7,7 @@ const names = [
   // Live consultation
   'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'OrderStatusContent', 'AppCamera',
+  'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
   'VLRProfile',
   // Support chat and desk tickets

@@ -24,7 +24,7 @@ export function EmailGate({ verified, email }: { verified: boolean | null | unde
 
   return (
     <>
-      {verified === false && (
+      {(verified === false || verified === null) && (
         <Press onPress={run} style={styles.strip}>
           <Text size="xs" color={Colors.textWarning}>
             Please verify your email to continue.

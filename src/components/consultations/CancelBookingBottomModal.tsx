@@ -66,7 +66,14 @@ export function CancelBookingBottomModal(props: Props) {
         refreshBooking();
       };
     },
-    { onFailure: (failure) => showAlert({ title: 'Cancel Failed', message: errorText(failure) }) },
+    {
+      onFailure: (failure) =>
+        showAlert(
+          failureKind(failure) === 'unanswered'
+            ? { title: 'We don’t know yet', message: 'Your booking may be cancelled already. Please look at it again in a moment.' }
+            : { title: 'Cancel Failed', message: errorText(failure) },
+        ),
+    },
   );
 
   return (

@@ -33,7 +33,7 @@ export function PaidRow({ bill, onPress, children }: Props) {
           Amount Paid <Text size="2xs" color={Colors.secondaryBlack}>(Incl. VAT)</Text>
         </Text>
         {children}
-        {method && <Picture source={method.logo} width={22} height={18} />}
+        {amount > 0 && method && <Picture source={method.logo} width={22} height={18} />}
         <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>
         <Picture source={IconDropdown} width={10} height={6} />
       </Press>

@@ -1,5 +1,5 @@
 import type { FlashListProps, FlashListRef } from '@shopify/flash-list';
-import type { Ref } from 'react';
+import { type Ref, useCallback } from 'react';
 import { View } from 'react-native';
 
 import { ListFailure } from '../lists/ListFailure';
@@ -29,12 +29,16 @@ type Props = DoctorFilter &
 
 const FEW = 5;
 
+// They stay the same, so that the list draws nothing anew while its second request is under way.
+const whileLoading = <ShimmerLoading type="list" iconType="user" />;
+const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" style={{ justifyContent: 'flex-start', paddingVertical: 20 }} />;
+const keyOf = ({ _id }: DoctorSummary) => _id;
+
 /** The doctors that match a filter, updated live. Only rows on the screen exist, and each subscribes to its doctor's status. */
 export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, onPress, ...scroll }: Props) {
   const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
 
-  const whileLoading = <ShimmerLoading type="list" iconType="user" />;
-  const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" style={{ justifyContent: 'flex-start', paddingVertical: 20 }} />;
+  const renderItem = useCallback((doctor: DoctorSummary) => <CategoryListItem doctor={doctor} onPress={onPress} />, [onPress]);
 
   if (viewAll) {
     // As high as the rows to come, so that the sections below don't jump.
@@ -45,8 +49,8 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
   return (
     <ListState
       data={loading ? undefined : doctors}
-      keyOf={({ _id }) => _id}
-      renderItem={(doctor) => <CategoryListItem doctor={doctor} onPress={onPress} />}
+      keyOf={keyOf}
+      renderItem={renderItem}
       loading={loading}
       error={error}
       whileLoading={whileLoading}

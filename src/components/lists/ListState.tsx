@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { useState, type ReactElement, type Ref } from 'react';
+import { memo, useState, type ReactElement, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -27,8 +27,7 @@ type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtrac
   loadingMore?: boolean;
 };
 
-/** A list with all that can become of it. Only rows in sight are drawn. */
-export function ListState<Item>({ data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, ...rest }: Props<Item>) {
+function ListStateBase<Item>({ data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, ...rest }: Props<Item>) {
   const [pulled, setPulled] = useState(false);
 
   async function onPull() {
@@ -66,5 +65,8 @@ export function ListState<Item>({ data, renderItem, keyOf, error, loading, while
     />
   );
 }
+
+/** A list with all that can become of it. Only rows in sight are drawn. */
+export const ListState = memo(ListStateBase) as typeof ListStateBase;
 
 const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -23,9 +23,11 @@ export function CheckInbox({ open, close, email, checkout = false }: Props) {
 
   const { run: onOkay } = useAction(
     async () => {
-      close();
       const mobileNumber = await AuthService.getMobileNumber();
-      return () => closeThen(150, () => navigation.navigate(checkout ? 'CheckoutEmailVerification' : 'EmailVerifyOTP', { mobileNumber, email }));
+      return () => {
+        close();
+        return closeThen(150, () => navigation.navigate(checkout ? 'CheckoutEmailVerification' : 'EmailVerifyOTP', { mobileNumber, email }));
+      };
     },
     { spinner: false },
   );

@@ -46,7 +46,9 @@ export function Checkout() {
   // Kept here: the notices go while a payment's pages take the checkout's place.
   const [isNoticeRead, setIsNoticeRead] = useState(false);
   const [voucher, setVoucher] = useState<VerifiedVoucher | null>(null);
-  const card = useSnapshot(IdCardStore.store).selectedIdCard as UserDocument | null;
+  const { activeCheckout, selectedIdCard } = useSnapshot(IdCardStore.store);
+  // One that was chosen for medicines has no say here.
+  const card = activeCheckout === 'consult' ? (selectedIdCard as UserDocument | null) : null;
   const order = useOrderSummary(consultation, { voucher, card });
   const { paymentMethod: method, tokenId } = useSnapshot(PaymentStore.store);
   useDefaultMethod();
@@ -77,6 +79,7 @@ export function Checkout() {
         <ScrollView contentContainerStyle={styles.content}>
           <ConsultUsers
             userId={event.requestBy?.id}
+            patientName={event.requestBy?.name}
             doctorId={event.requestTo?.id}
             reason={consultation.chiefComplaint}
             attachedFiles={consultation.documents.length}

@@ -1,5 +1,5 @@
 import type { ServiceKind } from '../../services/consultations/services';
-import type { PaymentMethod } from '../../stores/PaymentStore';
+import { type PaymentMethod, paysByCard } from '../../stores/PaymentStore';
 
 /** What is known of a checkout at a moment. */
 export type CheckoutFacts = {
@@ -25,6 +25,6 @@ export function payButton({ kind, price, total, verifiedEmail, method, tokenId }
   if (!verifiedEmail) return { label, missing: 'email' };
   if (total <= 0) return { label };
   // "CARD" is the backend's first choice also for somebody without any card.
-  const hasMethod = method !== null && (method !== 'CARD' || tokenId !== null);
+  const hasMethod = method !== null && (!paysByCard(method) || tokenId !== null);
   return hasMethod ? { label } : { label, missing: 'method' };
 }

@@ -7,6 +7,7 @@ import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
 import { readStanding } from '../../services/consultations/standing';
+import { failureKind } from '../../services/failure';
 import { findConsultationPayment, initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
@@ -42,9 +43,11 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
     },
   });
 
-  // While it may be paid, nobody cancels it.
-  const mayBePaid = stage === 'started' || stage === 'person' || stage === 'gateway' || stage === 'unknown';
-  useEffect(() => Reservation.setPaying(mayBePaid ? eventId : null), [mayBePaid, eventId]);
+  // From its start until it surely failed it may be paid, also on a wallet's page that was left: nobody cancels it.
+  useEffect(() => {
+    if (stage === 'failed') Reservation.setPaying(null);
+    else if (stage !== 'idle' && stage !== 'paid') Reservation.setPaying(eventId);
+  }, [stage, eventId]);
 
   const { run, busy } = useAction(
     async () => {
@@ -61,8 +64,10 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
     {
       spinner: false,
       onFailure(failure) {
-        logEventWithDefaultKey('ondemand_payment_failed', 'Ondemand error in payment gateway');
-        logEventWithDefaultKey('consultation_payment_failed', 'Consultaton error in payment gateway');
+        if (total > 0 && !paysByCard(PaymentStore.store.paymentMethod) && failureKind(failure) === 'refused') {
+          logEventWithDefaultKey('ondemand_payment_failed', 'Ondemand error in payment gateway');
+          logEventWithDefaultKey('consultation_payment_failed', 'Consultaton error in payment gateway');
+        }
         showAlert({ title: 'Error', message: errorText(failure) });
       },
     },

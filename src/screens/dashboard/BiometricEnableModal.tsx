@@ -26,8 +26,10 @@ export function BiometricEnableModal({ open, setOpen }: Props) {
     const { success, error, warning } = await biometrics.prompt({ message: 'Verify to enable biometrics', cancelLabel: 'Cancel' });
     if (!success) return showToast(error === 'user_cancel' ? 'User cancelled' : (warning ?? 'Biometrics could not be verified'));
     await AuthService.setBiometricsEnabled(BioMetricStatusEnum.ENABLED);
-    setOpen(false);
-    return () => closeThen(150, () => navigation.navigate('BiometricsEnabled'));
+    return () => {
+      setOpen(false);
+      return closeThen(150, () => navigation.navigate('BiometricsEnabled'));
+    };
   }
 
   async function later() {

@@ -8,12 +8,14 @@ const { query, mutate } = jest.mocked(client);
 const request = { userId: 'maria', serviceType: 'scheduled_video', doctorId: 'd1', schedule: '2026-03-05T09:00:00+08:00', reason: 'Cough' } as const;
 
 let status = 'reserved';
+let payment = 'PENDING';
 const sent = () => mutate.mock.calls.map(([{ mutation }]) => (mutation.definitions[0] as { name: { value: string } }).name.value);
 
 beforeEach(() => {
   status = 'reserved';
   Object.assign(Reservation.store, { held: null, paying: null, inDoubt: false });
-  query.mockImplementation(async () => ({ data: { getConsultationEventById: { status } } }) as never);
+  query.mockImplementation(async () =>
+    ({ data: { getConsultationEventById: { status, transactionId: 't1' }, transaction: { paymentId: 'p1' }, paymentDetails: { id: 'p1', status: payment } } }) as never);
   mutate.mockReset().mockImplementation(async () => ({ data: { reserveConsultationEvent: { _id: `event-${sent().length}` } } }) as never);
 });
 
@@ -40,6 +42,14 @@ test.each([
   status = now;
   await expect(Reservation.cancel()).rejects.toThrow(Refused);
   expect(sent()).not.toContain(CANCEL);
+});
+
+test('what was begun to be paid can go once the payment has failed', async () => {
+  await Reservation.reserve(request);
+  Reservation.setPaying('event-1');
+  payment = 'FAILED';
+  await Reservation.cancel();
+  expect(sent()).toEqual([RESERVE, CANCEL]);
 });
 
 test('after a lost answer, what the backend may hold is dropped before another reservation', async () => {

@@ -5,6 +5,7 @@ import type { ReserveConsultationEventMutationVariables } from '../../graphql/Co
 import { userStore } from '../../stores/userStore';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
+import { findConsultationPayment } from '../payments/consultation';
 import { paidEvents } from './paidEvents';
 import { kindOf } from './services';
 import { readStanding } from './standing';
@@ -35,11 +36,11 @@ const subjectOf = ({ schedule, ...request }: ReserveConsultationEventMutationVar
 
 function forget(eventId: string): void {
   if (store.held?.eventId === eventId) store.held = null;
-  if (store.paying === eventId) store.paying = null;
 }
 
 async function markPaid(eventId: string): Promise<void> {
   forget(eventId);
+  if (store.paying === eventId) store.paying = null;
   await paidEvents.add(eventId).catch(console.warn);
 }
 
@@ -50,7 +51,11 @@ async function letGo({ eventId }: Held): Promise<void> {
     throw new Refused('This consultation is already paid. You will find it in Activities.');
   }
   if (standing === 'unpaid') {
-    if (store.paying === eventId) throw new Refused('Your payment is still being confirmed. Please wait a moment.');
+    if (store.paying === eventId) {
+      const payment = await findConsultationPayment(eventId);
+      if (payment && payment.outcome !== 'refused') throw new Refused('Your payment is still being confirmed. Please wait a moment.');
+      store.paying = null;
+    }
     await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } });
   }
   forget(eventId);
@@ -74,7 +79,7 @@ export const Reservation = {
     const { held } = store;
     if (held?.subject === subject && (await readStanding(held.eventId)) === 'unpaid') return held.eventId;
     if (held) await letGo(held);
-    if (store.inDoubt) await cleanUp();
+    if (store.inDoubt && !store.paying) await cleanUp();
     try {
       const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
       const eventId = data?.reserveConsultationEvent?._id;

@@ -15,13 +15,14 @@ export type ChatRoom = {
   fromWhereby?: boolean;
 };
 
-type Room = { name: 'GroupChannel'; params: ChatRoom } | { name: 'VideoCall'; params: { roomUrl: string; eventId: string; sendBirdCredentials: ChatRoom } };
+type Room = { name: 'GroupChannel'; params: ChatRoom } | { name: 'VideoCall'; params: { roomUrl: string; eventId: string; sendBirdCredentials?: ChatRoom } };
 
 /** The patient's way into a chat of the consultation, who may be a dependent; nothing when there is none to be had. */
 export async function readChat(event: ConsultationEvent, channelUrl: string | null | undefined): Promise<ChatRoom | undefined> {
+  if (!channelUrl) return undefined;
   const { data } = await client.query({ query: SendBirdCredentials, variables: { userId: event.requestBy?.id ?? '' }, fetchPolicy: 'network-only' });
   const { user_id: userId, nickname, access_token: accessToken } = data?.sendBirdCredentials ?? {};
-  if (!userId || !accessToken || !channelUrl) return undefined;
+  if (!userId || !accessToken) throw new Error('No sendbird credentials');
   return { eventId: event._id, userId, nickname: nickname ?? '', accessToken, channelUrl };
 }
 
@@ -30,9 +31,8 @@ export async function findRoom(eventId: string): Promise<Room> {
   const event = await readEvent(eventId);
   const { roomUrl, chatUrl } = event?.conferenceData ?? {};
   if (!event || !roomUrl) throw new Error('Room URL is empty');
-  const isVideo = event.service === EventService.ON_DEMAND_VIDEO_SPECIALIST;
+  const isVideo = event.service === EventService.ON_DEMAND_VIDEO_SPECIALIST || event.service === EventService.SCHEDULED_VIDEO;
   const chat = await readChat(event, isVideo ? chatUrl : roomUrl);
-  if (!chat) throw new Error('No sendbird credentials');
-  if (!isVideo) return { name: 'GroupChannel', params: chat };
-  return { name: 'VideoCall', params: { roomUrl, eventId, sendBirdCredentials: { ...chat, fromWhereby: true } } };
+  if (!isVideo && chat) return { name: 'GroupChannel', params: chat };
+  return { name: 'VideoCall', params: { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) } };
 }

@@ -9,8 +9,10 @@ type Props = { open: boolean; onClose: () => void };
 export function MpinNotSetModal({ open, onClose }: Props) {
   const { run: onProceed } = useAction(async () => {
     const mobileNumber = await AuthService.getMobileNumber();
-    onClose();
-    return () => goToMpinCreation(mobileNumber);
+    return () => {
+      onClose();
+      return goToMpinCreation(mobileNumber);
+    };
   });
 
   return (

@@ -14,13 +14,13 @@ import { fullName } from '../../../utils/names';
 import { PersonsLoading } from './CheckoutLoader';
 import { Section } from '../../../components/checkout/Section';
 
-type Props = { userId: string | null | undefined; doctorId: string | null | undefined; reason: string; attachedFiles: number };
+type Props = { userId: string | null | undefined; patientName: string | null | undefined; doctorId: string | null | undefined; reason: string; attachedFiles: number };
 
 /** The name that stands for whoever is on duty. */
 const ON_DUTY = 'VLR';
 
 /** Who is consulted, for whom, and why. */
-export const ConsultUsers = memo(function ConsultUsers({ userId, doctorId, reason, attachedFiles }: Props) {
+export const ConsultUsers = memo(function ConsultUsers({ userId, patientName, doctorId, reason, attachedFiles }: Props) {
   const profile = useFreshQuery(FETCH_USER_DATA_V2, {});
   const isChosen = Boolean(doctorId) && doctorId !== ON_DUTY;
   const asked = useFreshQuery(GET_DOCTOR, isChosen ? { variables: { id: doctorId ?? '' }, errorPolicy: 'all' } : undefined);
@@ -32,7 +32,7 @@ export const ConsultUsers = memo(function ConsultUsers({ userId, doctorId, reaso
 
   const doctor = asked.data?.doctor;
   const holder = profile.data?.fetchUserDataV2;
-  const patient = details.data?.fetchUserDependentDetails ?? holder;
+  const patient = details.data?.fetchUserDependentDetails;
   return (
     <Section>
       {doctor && (
@@ -43,7 +43,7 @@ export const ConsultUsers = memo(function ConsultUsers({ userId, doctorId, reaso
           picture={doctor.signedUrl}
         />
       )}
-      {userId && <Person title="Consultation for" name={fullName(patient?.firstName, patient?.lastName)} about={holder?._id === userId ? 'Primary' : 'Dependent'} />}
+      {userId && <Person title="Consultation for" name={fullName(patient?.firstName, patient?.lastName) || (patientName ?? '')} about={holder?._id === userId ? 'Primary' : 'Dependent'} />}
       <View style={styles.texts}>
         <Title>Reason</Title>
         <Text>{reason}</Text>

@@ -25,7 +25,7 @@ const INTERVAL = 15_000;
 export function VideoCall() {
   const navigation = useNavigation();
   const { roomUrl, eventId, sendBirdCredentials: chat } = useParams('VideoCall');
-  const { event, stage } = useConsultation(eventId, INTERVAL);
+  const { event, stage, error } = useConsultation(eventId, INTERVAL);
   const profile = useFreshQuery(FETCH_USER_DATA_V2, { errorPolicy: 'all' });
   const { nickname, firstName } = profile.data?.fetchUserDataV2 ?? {};
   const page = useRef<WebPageHandle>(null);
@@ -55,7 +55,7 @@ export function VideoCall() {
           <Icon name="spinner" color={Colors.white} />
         </HeaderButton>
       </View>
-      <Room ref={page} isReady={!profile.loading} roomUrl={roomUrl} name={nickname || firstName} service={event?.service} />
+      <Room ref={page} isReady={!profile.loading && (event !== undefined || error !== undefined)} roomUrl={roomUrl} name={nickname || firstName} service={event?.service} />
     </SafeAreaView>
   );
 }

@@ -42,6 +42,7 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
         return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
       }
       if (service === EventService.ON_DEMAND_CHAT_GP) return show(requestBy?.id ?? '', [conferenceData?.roomUrl ?? '']);
+      if (service === EventService.SCHEDULED_VIDEO) return () => enter.run(eventId);
       if (!needsAcceptance(service)) return undefined;
       return () => (isAccepted(status) && stage === 'open' ? enter.run(eventId) : askTheDoctor(eventId));
     },

@@ -8,6 +8,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useEvents } from '../../../services/live/useEvents';
 import { useConsultation } from '../useConsultation';
+import { endConsultation } from '../useSessionEnd';
 import { answerOf, type Countdown } from './answer';
 import { DoctorRejectedResponse } from './DoctorRejectedResponse';
 import { DoctorResponseLoader } from './DoctorResponseLoader';
@@ -45,6 +46,12 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
     if (isReady) handOver();
   }, [isReady]);
 
+  const isOver = stage === 'completed' || stage === 'noShow';
+  const status = event?.status ?? undefined;
+  useEffect(() => {
+    if (isOver) endConsultation(eventID, status);
+  }, [isOver, eventID, status]);
+
   useEffect(() => {
     if (answer === 'none') logEventWithDefaultKey('ondemand_specialist_knock_fail', 'doctor did not respond');
   }, [answer]);
@@ -56,7 +63,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
 
   function content() {
     if (isReady) return null;
-    if (answer === 'asking' || !event) return <DoctorResponseLoader />;
+    if (answer === 'asking') return <DoctorResponseLoader />;
     const { requestTo, history } = { ...event, ...countdown?.event };
     const doctor = { id: requestTo?.id, name: requestTo?.doctorName ?? '' };
     if (answer === 'declined') {

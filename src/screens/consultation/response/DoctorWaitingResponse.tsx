@@ -26,7 +26,7 @@ export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, onFi
   const isOver = state === 'none';
   const link = isOver
     ? { label: 'Find another doctor', onPress: onFindAnother }
-    : timer
+    : timer && state === 'waiting'
       ? { label: `Waiting for response: ${timer}` }
       : { label: 'Back to home page', onPress: onLeave };
   return (

@@ -43,7 +43,7 @@ export function ProTipBottomModal({ showModal, setShowModal }: Props) {
         <Text role="heading" font="Gilroy-Bold" size="md">
           Best time tips
         </Text>
-        <Text>{tip?.bestTimeTips?.join('\n')}</Text>
+        <Text>{tip?.bestTimeTips}</Text>
         <View style={styles.row}>
           <Picture source={calendarIcon} width={20} height={20} />
           <Text style={styles.tip}>{tip?.dayTip}</Text>

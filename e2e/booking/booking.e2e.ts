@@ -1,0 +1,118 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../journey';
+import { heading, openSignedIn, press } from '../steps';
+import { charges, choose, chooseNextTime, consultations, describe, DOCTOR, openDoctor, payBy } from './steps';
+
+journey('a specialist at a set time, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ booking: { answerAfter: 1 } });
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await describe(phone);
+  const price = Number((await page.getByText(/^₱\d+\.\d\d$/).last().innerText()).slice(1));
+  await payBy(phone, /^VISA/);
+
+  await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
+  await page.getByRole('button', { name: 'Close' }).last().click();
+  await heading(phone, 'Your booking has been confirmed!');
+  const [booked] = await consultations(phone);
+  assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'user-maria', [price]]);
+
+  await press(phone, 'Cancel Schedule');
+  await page.getByRole('radio', { name: 'An emergency came up' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' }).click();
+  await heading(phone, 'Booking Cancelled');
+  await page.getByText('An emergency came up').last().waitFor();
+  await press(phone, 'Find another doctor');
+  await heading(phone, 'Dermatology');
+});
+
+journey('a general practitioner at once for a child, covered by the plan', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor.*2 Credits/);
+  await choose(phone, /Change$/);
+  await choose(phone, /Lucas Santos/);
+  await describe(phone);
+  await page.getByText('No payment needed').waitFor();
+  await press(phone, 'Confirm');
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor({ state: 'detached' });
+  const [{ status, patientId, paid }] = await consultations(phone);
+  assert.deepEqual([status, patientId, paid?.amount, paid?.method], ['patient_paid_ondemand', 'dependent-lucas', 0, 'GRATIS']);
+});
+
+journey('a specialist at once by wallet: for somebody else after coming back, and still one consultation', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+  await openDoctor(phone);
+  await page.getByText('Available now').waitFor();
+  await press(phone, 'Book a consultation');
+  await choose(phone, /^Video now/);
+  await describe(phone);
+  await press(phone, 'Got it');
+  await phone.phone('back');
+
+  // Unchanged, it is the same consultation.
+  await press(phone, 'Continue');
+  await heading(phone, 'Checkout');
+  await press(phone, 'Got it');
+  await phone.phone('back');
+  assert.equal((await consultations(phone)).length, 1);
+  await choose(phone, /Change$/);
+  await choose(phone, /Remedios Lopez/);
+  await press(phone, 'Continue');
+  await heading(phone, 'Checkout');
+  await press(phone, 'Got it');
+  const [first, second] = await consultations(phone);
+  assert.deepEqual([first.status, second.status, second.patientId], ['patient_cancelled', 'reserved', 'dependent-remedios']);
+
+  await payBy(phone, /^GCash/);
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor({ state: 'detached' });
+  assert.equal((await charges(phone)).length, 1);
+});
+
+journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await phone.phone('back');
+  await heading(phone, 'Consultation Details');
+  await phone.phone('back');
+  // One's own time isn't taken.
+  await page.getByRole('radio', { checked: true }).last().waitFor();
+  await press(phone, 'Go back');
+  await press(phone, 'No, keep going');
+  await press(phone, 'Go back');
+  await press(phone, 'Yes, cancel reservation');
+  await press(phone, 'Book a consultation');
+  const { takenSlots } = await sandbox.world<{ takenSlots: object }>();
+  assert.deepEqual(takenSlots, {});
+});
+
+journey('times that don’t load are no free days; a time that somebody else took is refused in words', { expectErrors: /500|failed/i }, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await press(phone, 'Book a consultation');
+  await sandbox.rule({ name: 'getDoctorAvailableSchedule', status: 500, times: 1 });
+  await choose(phone, /^Video (consultation|Later)/);
+  await press(phone, 'Try again');
+  await choose(phone, /^Next free time/);
+  await press(phone, 'Continue');
+
+  const halfHour = 30 * 60_000;
+  const next = Math.ceil(Date.now() / halfHour) * halfHour;
+  const all = Array.from({ length: 14 * 48 }, (_, index) => [`${DOCTOR} ${new Date(next + index * halfHour).toISOString()}`, 'somebody']);
+  await sandbox.change({ takenSlots: Object.fromEntries(all) });
+  await page.getByLabel('Reason for consultation').fill('Rash');
+  await press(phone, 'Continue');
+  await page.getByText('This time has just been taken. Please choose another one.').waitFor();
+});

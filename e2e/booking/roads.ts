@@ -1,0 +1,85 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { openSignedIn, press } from '../steps';
+import { choose, DOCTOR, openDoctor, REASON } from './steps';
+
+/** The last of a name is the one on the screen in front. */
+const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();
+
+/** Whoever reads that something failed presses what is there for it. */
+async function closeAlert({ page }: Phone) {
+  const ok = page.getByRole('button', { name: 'OK', exact: true });
+  if (await ok.isVisible()) await ok.click();
+}
+
+const tryAgain = async (phone: Phone) => {
+  await closeAlert(phone);
+  const again = phone.page.getByRole('button', { name: /Try again$/ }).last();
+  if (await again.isVisible()) await again.click();
+};
+
+async function takeNextTime(phone: Phone) {
+  await choose(phone, /^Next free time/);
+  await pressLast('Continue')(phone);
+}
+
+async function askForVideoNow(phone: Phone) {
+  await press(phone, 'Book a consultation');
+  await choose(phone, /^Video now/);
+}
+
+const fillReason = { go: (phone: Phone) => phone.page.getByLabel('Reason for consultation').fill(REASON), arrives: 'Consultation Details' };
+
+const reserve = {
+  go: pressLast('Continue'),
+  again: async (phone: Phone) => {
+    await tryAgain(phone);
+    await pressLast('Continue')(phone).catch(() => undefined);
+  },
+  arrives: 'Amount to pay',
+};
+
+export const roads: Road[] = [
+  {
+    name: 'a specialist later',
+    before: openSignedIn,
+    steps: [
+      { go: openDoctor, again: tryAgain, arrives: 'Book a consultation' },
+      { go: (phone) => press(phone, 'Book a consultation'), arrives: 'How do you want to consult?' },
+      { go: (phone) => choose(phone, /^Video (consultation|Later)/), arrives: 'Please select from the available date and time' },
+      { go: takeNextTime, again: (phone) => tryAgain(phone).then(() => takeNextTime(phone)), arrives: 'Who is this consultation for?' },
+      fillReason,
+      reserve,
+    ],
+  },
+  {
+    name: 'a specialist now, for a child',
+    before: async (phone) => {
+      await openSignedIn(phone);
+      await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+    },
+    steps: [
+      { go: openDoctor, again: tryAgain, arrives: 'Available now' },
+      {
+        go: askForVideoNow,
+        again: (phone) => tryAgain(phone).then(() => askForVideoNow(phone)),
+        arrives: 'Who is this consultation for?',
+      },
+      { go: (phone) => choose(phone, /Change$/), again: tryAgain, arrives: 'Lucas Santos' },
+      { go: (phone) => choose(phone, /Lucas Santos/), arrives: 'Dependent' },
+      fillReason,
+      reserve,
+    ],
+  },
+  {
+    name: 'whoever is on duty',
+    before: openSignedIn,
+    steps: [
+      { go: ({ phone }) => phone('goTo', 'OnDemand'), again: tryAgain, arrives: 'The Doctor is in' },
+      { go: (phone) => choose(phone, /^Consult Now/), again: tryAgain, arrives: 'Video call a doctor' },
+      { go: (phone) => choose(phone, /^Video call a doctor/), arrives: 'Who is this consultation for?' },
+      fillReason,
+      reserve,
+    ],
+  },
+];

@@ -1,0 +1,38 @@
+import type { Phone } from '../phone';
+import { press } from '../steps';
+
+export const DOCTOR = 'dermatology-1';
+export const REASON = 'Fever since last night, and a cough.';
+
+type Reserved = { _id: string; status: string; start: string; patientId: string; data: { reason: string; medCert: boolean }; paid?: { amount: number; method: string } };
+
+export const consultations = async ({ sandbox }: Phone) => Object.values((await sandbox.world<{ consultations: Record<string, Reserved> }>()).consultations);
+
+/** What people were charged so far. */
+export const charges = async ({ sandbox }: Phone) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
+
+export const openDoctor = ({ phone }: Phone) => phone('goTo', 'DoctorInformation', { _id: DOCTOR, firstName: 'Carmela', lastName: 'Evangelista' });
+
+export const choose = ({ page }: Phone, name: RegExp) => page.getByRole('button', { name }).last().click();
+
+/** From the profile to the doctor's first free time. */
+export async function chooseNextTime(phone: Phone) {
+  await press(phone, 'Book a consultation');
+  await choose(phone, /^Video (consultation|Later)/);
+  await choose(phone, /^Next free time/);
+  await press(phone, 'Continue');
+}
+
+export async function describe(phone: Phone, reason = REASON) {
+  await phone.page.getByLabel('Reason for consultation').fill(reason);
+  await press(phone, 'Continue');
+  await phone.page.getByRole('heading', { name: 'Checkout' }).waitFor();
+}
+
+export async function payBy(phone: Phone, method: RegExp) {
+  await choose(phone, /Select payment option|Change payment/);
+  await choose(phone, method);
+  await phone.page.getByText('Select payment method').waitFor({ state: 'hidden' });
+  await press(phone, 'Pay & Confirm');
+  await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+}
