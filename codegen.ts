@@ -1,9 +1,12 @@
 import type { CodegenConfig } from '@graphql-codegen/cli';
 
+import { checkDocuments } from './scripts/documents';
+
 // Types for every document, written beside the file that holds it. The schema is the stand-in backend's.
 const config: CodegenConfig = {
   schema: 'sandbox/**/*.graphql',
   documents: ['src/**/*.{ts,tsx}', '!src/**/*.{generated,test}.{ts,tsx}'],
+  hooks: { beforeDone: [checkDocuments] },
   generates: {
     'src/': {
       preset: 'near-operation-file',

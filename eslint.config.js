@@ -1,5 +1,31 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
+
 const expo = require('eslint-config-expo/flat');
 const { defineConfig } = require('eslint/config');
+
+const areas = readdirSync(join(__dirname, 'src/screens'));
+const folders = (...names) => names.map((name) => `./src/${name}`);
+
+/** Who may not import whom. */
+const zones = [
+  ...areas.map((area) => ({
+    target: `./src/screens/${area}`,
+    from: './src/screens',
+    except: [...new Set([`./${area}`, './shell'])],
+    message: 'Areas never import each other: what two of them need lies in the shared folders.',
+  })),
+  {
+    target: folders('assets', 'components', 'graphql', 'platform', 'services', 'stores', 'utils'),
+    from: folders('screens', 'root', 'navigation/routes.ts'),
+    message: 'Shared code knows no screen.',
+  },
+  {
+    target: folders('assets', 'graphql', 'platform', 'services', 'stores', 'utils'),
+    from: './src/components',
+    message: 'What works without a screen draws nothing.',
+  },
+];
 
 module.exports = defineConfig([
   expo,
@@ -10,6 +36,9 @@ module.exports = defineConfig([
     rules: {
       'no-console': ['error', { allow: ['warn', 'error'] }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'import/no-restricted-paths': ['error', { basePath: __dirname, zones }],
+      // TypeScript knows this already, and in half the time.
+      'import/namespace': 'off',
     },
   },
   {

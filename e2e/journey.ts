@@ -1,9 +1,8 @@
 // Journeys: the production web build in a real browser against a stand-in backend of their own.
-import { existsSync, mkdirSync } from 'node:fs';
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
-import { after, before, test } from 'node:test';
 
-import type { Browser } from 'playwright-core';
+import { test as base, type Browser } from '@playwright/test';
 
 import { startSandbox } from '../sandbox/server';
 import { launchBrowser, newPhone, type Phone } from './phone';
@@ -19,37 +18,41 @@ type Options = {
 };
 
 const web = process.env.WEB_BUILD ?? join(__dirname, '../build/web');
-const pictures = join(__dirname, '.results');
 
-let browser: Browser;
-let origin: string;
-let stop: () => Promise<void> | void;
-
-before(async () => {
-  if (!existsSync(join(web, 'index.html'))) throw new Error(`There is no web build in ${web}: npx expo export -p web --output-dir build/web`);
-  const server = await startSandbox({ port: 0, web, quiet: true });
-  origin = `http://localhost:${server.port}`;
-  stop = () => server.close();
-  browser = await launchBrowser();
-});
-
-after(async () => {
-  await browser?.close();
-  await stop?.();
+/** Each worker has a backend and a browser, which its journeys take in turn. */
+const test = base.extend<object, { machine: { browser: Browser; origin: string } }>({
+  machine: [
+    // eslint-disable-next-line no-empty-pattern -- the runner reads what a fixture needs from this pattern.
+    async ({}, provide) => {
+      if (!existsSync(join(web, 'index.html'))) throw new Error(`There is no web build in ${web}: npx expo export -p web --output-dir build/web`);
+      const server = await startSandbox({ port: 0, web, quiet: true });
+      const browser = await launchBrowser();
+      await provide({ browser, origin: `http://localhost:${server.port}` });
+      await browser.close();
+      await server.close();
+    },
+    { scope: 'worker' },
+  ],
 });
 
 /** The failing screen as a picture, and what the app asked of the backend before. */
-async function explain(name: string, { page, sandbox }: Phone): Promise<string> {
-  mkdirSync(pictures, { recursive: true });
-  const picture = join(pictures, `${name.replace(/[^a-z0-9]+/gi, '-')}.png`);
+async function explain(picture: string, { page, sandbox }: Phone): Promise<string> {
   await page.screenshot({ path: picture }).catch(() => undefined);
   const requests = await sandbox.requests().catch(() => []);
   const last = requests.slice(-12).map(({ kind, name: field, variables, body }) => `  ${kind} ${field} ${JSON.stringify(variables ?? body ?? {}).slice(0, 200)}`);
   return `Screen: ${picture}\nLast requests:\n${last.join('\n')}`;
 }
 
+function explained(error: unknown, explanation: string): Error {
+  const failure = error instanceof Error ? error : new Error(String(error));
+  const frames = failure.stack?.match(/^ +at .*$/gm) ?? [];
+  failure.message += `\n${explanation}`;
+  failure.stack = [failure.message, ...frames].join('\n');
+  return failure;
+}
+
 export function journey(name: string, options: Options, steps: (journey: Journey) => Promise<void>): void {
-  test(name, { timeout: 120_000 }, async () => {
+  test(name, async ({ machine: { browser, origin } }, info) => {
     const phone = await newPhone(browser, origin, options.viewport);
     const { page, context } = phone;
     const errors: string[] = [];
@@ -64,7 +67,7 @@ export function journey(name: string, options: Options, steps: (journey: Journey
       await steps(phone);
       if (errors.length > 0) throw new Error(`Unexpected errors in the console:\n${errors.join('\n')}`);
     } catch (error) {
-      throw new Error(`${error instanceof Error ? error.message : error}\n${await explain(name, phone)}`);
+      throw explained(error, await explain(info.outputPath('screen.png'), phone));
     } finally {
       await context.close();
     }

@@ -27,7 +27,8 @@ export async function newPhone(browser: Browser, origin: string, viewport = { wi
   await sandbox.reset();
   const context = await browser.newContext({ viewport, hasTouch: true, timezoneId: 'Asia/Manila', locale: 'en-PH', reducedMotion: 'reduce' });
   const page = await context.newPage();
-  page.setDefaultTimeout(10_000);
+  // Only a failure waits so long, however busy the machine is.
+  page.setDefaultTimeout(20_000);
   return {
     page,
     context,

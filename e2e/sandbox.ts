@@ -21,6 +21,7 @@ export function sandboxAt(origin: string) {
   const outbox = () => call<Message[]>('GET', 'outbox');
 
   return {
+    origin,
     reset: () => call('POST', 'reset'),
     world: <T = Record<string, unknown>>() => call<T>('GET', 'world'),
     change: (patch: object) => call('PATCH', 'world', patch),
@@ -40,6 +41,8 @@ export function sandboxAt(origin: string) {
     },
     rule: (rule: Rule | Rule[]) => call('POST', 'rules', rule),
     clearRules: () => call('DELETE', 'rules'),
+    /** The tokens of a person who has signed in before. */
+    startSession: (number: string) => call<{ access_token: string; refresh_token: string }>('POST', 'session', { number }),
     publish: (name: string, payload: unknown) => call('POST', 'publish', { name, payload }),
     clock: (now: number) => call('POST', 'clock', { now }),
   };

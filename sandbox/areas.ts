@@ -1,3 +1,4 @@
+import { activityLists } from './activity';
 import { account } from './auth';
 import { app } from './shell';
 import type { Area } from './area';
@@ -25,6 +26,7 @@ export const areas: Area[] = [
   booking,
   records,
   orders,
+  activityLists,
   savedIdCards,
   support,
 ];

@@ -3,6 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { z, type ZodType } from 'zod';
 
 import { people } from './auth/people';
+import { startSession } from './auth/tokens';
 import { Refusal, Reply } from './area';
 import { areas } from './areas';
 import { publish } from './events';
@@ -37,6 +38,7 @@ function check<Value>(schema: ZodType<Value>, body: unknown): Value {
 }
 
 const Patch = z.record(z.string(), z.unknown());
+const Owner = z.strictObject({ number: z.string().regex(/^9\d{9}$/) });
 const Event = z.strictObject({ name: z.string(), payload: z.unknown() });
 /** A time in milliseconds or as a text; null goes back to the machine's. */
 const Clock = z.strictObject({ now: z.union([z.number(), z.string().transform(Date.parse).pipe(z.number()), z.null()]) });
@@ -58,6 +60,7 @@ const switches: Record<string, (body: unknown) => unknown> = {
     clearRules();
     return {};
   },
+  'POST session': (body) => startSession(check(Owner, body).number),
   'POST publish': (body) => {
     const { name, payload } = check(Event, body);
     publish(name, payload);

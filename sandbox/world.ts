@@ -1,6 +1,6 @@
 /**
  * The backend's whole state: plain JSON, so that a test or a person can read it and change any of it.
- * Each area declares its part here (see account/world.ts) and fills it in its seed().
+ * Each area declares its part here (see auth/world.ts) and fills it in its seed().
  */
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type
 export interface World {}

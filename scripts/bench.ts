@@ -1,11 +1,11 @@
-// Measures the doctor lists of the production web build, beside the plainest list of the same rows: npm run bench
+// Measures the lists of doctors and products of the production web build, beside the plainest lists of the same: npm run bench
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import { chromium, type Page } from 'playwright-core';
+import { type BrowserContext, chromium, type Page } from 'playwright-core';
 
-import { openWithSession } from '../e2e/auth/person';
+import { openWithSession } from '../e2e/steps';
 import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
 import type {} from '../src/platform/phone.web';
@@ -14,113 +14,134 @@ import { buildWeb, generateTypes, root } from './tasks';
 
 /** How long the backend takes for every answer. */
 const LATENCY = 50;
-const ROUNDS = 9;
-const FRAME = 1000 / 60;
-/** Points for each frame: a quick flick. */
-const FLICK = 50;
-
-const ten = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
-
+const ROUNDS = 15;
 /** Nothing here takes longer, unless it hangs. */
-const LONGEST = 180_000;
+const LONGEST = 300_000;
+
+const specializations = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
+const categories = ['pain', 'colds', 'vitamins', 'allergy', 'stomach', 'heart', 'diabetes', 'antibiotics', 'skin', 'eyes'];
 
 type Contestant = {
   page: Page;
-  /** Opens a specialization's list from inside the page, as a tap does. */
-  open: (specialization: string) => Promise<unknown>;
+  /** Some part that every row has. */
+  rows: string;
+  /** Opens a specialization's or category's list from inside the page, as a tap does. */
+  open: (name: string) => Promise<unknown>;
   /** Back to where another one can be opened. */
   leave: () => Promise<unknown>;
-  /** The element whose label tells whether a doctor is available. */
-  dotOf: (doctorId: string) => string;
 };
 
-const median = (values: number[]) => [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)];
+/** Gives a figure of one contestant. */
+type Measure = (contestant: Contestant) => Promise<number>;
 
 const idOf = (name: string) => name.toLowerCase().replace(' ', '-');
 
-const ROWS = '[aria-label$="vailable now"]';
+/** The dots that tell whether a doctor is available: one in each row. */
+const DOTS = '[aria-label$="vailable now"]';
+const PACKS = 'img[src*="/pictures/products/"]';
+
+async function openList({ page, rows, open }: Contestant, name: string) {
+  await open(name);
+  await page.waitForSelector(rows, { state: 'attached' });
+}
 
 /** Milliseconds from the tap until a row stands in the page. */
-async function firstRows({ page, open, leave }: Contestant): Promise<number> {
+const firstRows: Measure = async ({ page, open, leave }) => {
   const shown = page.evaluate(
-    (rows) =>
+    (dots) =>
       new Promise<number>((resolve) => {
         const start = performance.now();
-        const look = () => (document.querySelector(rows) ? resolve(performance.now() - start) : setTimeout(look, 1));
+        const look = () => (document.querySelector(dots) ? resolve(performance.now() - start) : setTimeout(look, 1));
         // The tap follows in the same breath.
         look();
       }),
-    ROWS,
+    DOTS,
   );
   await open('Pediatrics');
   const time = await shown;
   await leave();
   return time;
-}
+};
+
+/** The longest time in milliseconds for which a page of a thousand doctors answers no finger while it opens. */
+const longestBlock: Measure = async (contestant) => {
+  const { page, leave } = contestant;
+  await page.evaluate(() => {
+    const blocks: number[] = [0];
+    new PerformanceObserver((list) => blocks.push(...list.getEntries().map(({ duration }) => duration))).observe({ type: 'longtask' });
+    Object.assign(window, { blocks });
+  });
+  await openList(contestant, 'Dermatology');
+  await page.waitForTimeout(500);
+  const blocks = await page.evaluate(() => (window as unknown as { blocks: number[] }).blocks);
+  await leave();
+  return Math.max(...blocks);
+};
+
+/** Megabytes of live objects after ten lists. */
+const memoryAfter = (names: string[]): Measure => async (contestant) => {
+  for (const name of names) {
+    await openList(contestant, name);
+    await contestant.leave();
+  }
+  const session = await contestant.page.context().newCDPSession(contestant.page);
+  await session.send('HeapProfiler.collectGarbage');
+  const { usedSize } = await session.send('Runtime.getHeapUsage');
+  return usedSize / 1_000_000;
+};
 
 /** The share of frames that a long flick through the list misses, in per cent. */
-async function droppedFrames({ page }: Contestant): Promise<number> {
-  return page.evaluate(
-    ([rows, frame, flick]) =>
+const missedFrames: Measure = ({ page, rows }) =>
+  page.evaluate(
+    (selector) =>
       new Promise<number>((resolve) => {
-        let list = document.querySelector(rows) as HTMLElement;
+        let list = document.querySelector(selector) as HTMLElement;
         while (list.scrollHeight <= list.clientHeight + 1 || getComputedStyle(list).overflowY === 'visible') list = list.parentElement!;
         const start = performance.now();
         let [last, missed, frames] = [start, 0, 0];
         const step = (now: number) => {
           frames++;
-          missed += Math.max(0, Math.round((now - last) / frame) - 1);
+          missed += Math.max(0, Math.round(((now - last) * 60) / 1000) - 1);
           last = now;
-          list.scrollTop += flick;
+          list.scrollTop += 50;
           if (now - start < 4000) requestAnimationFrame(step);
           else resolve((100 * missed) / (frames + missed));
         };
         requestAnimationFrame(step);
       }),
-    [ROWS, FRAME, FLICK] as const,
+    rows,
   );
-}
 
-/** Milliseconds from the event's sending to the changed dot. */
-async function statusToDot({ page, dotOf }: Contestant, doctorId: string, isOnDemand: boolean): Promise<number> {
-  return page.evaluate(
-    async ([selector, id, online]) => {
-      const wanted = online ? 'Available now' : 'Not available now';
-      const start = performance.now();
-      void fetch('/__sandbox/publish', { method: 'POST', body: JSON.stringify({ name: 'doctorStatus', payload: { doctorId: id, isOnDemand: online } }) });
-      while (document.querySelector(selector)?.ariaLabel !== wanted) await new Promise((resolve) => setTimeout(resolve));
-      return performance.now() - start;
-    },
-    [dotOf(doctorId), doctorId, isOnDemand] as const,
-  );
-}
+/** Milliseconds from the sending of an event to the first doctor's changed dot. */
+const statusToDot: Measure = ({ page }) =>
+  page.evaluate(async (dots) => {
+    const dot = document.querySelector(dots)!;
+    const doctorId = dot.closest('[role=button]')!.querySelector('img')!.src.split('/').at(-1);
+    // Always the other state: the event of the last turn has reached both pages.
+    const payload = { doctorId, isOnDemand: dot.ariaLabel !== 'Available now' };
+    const before = dot.ariaLabel;
+    const start = performance.now();
+    void fetch('/__sandbox/publish', { method: 'POST', body: JSON.stringify({ name: 'doctorStatus', payload }) });
+    while (dot.ariaLabel === before) await new Promise((resolve) => setTimeout(resolve));
+    return performance.now() - start;
+  }, DOTS);
 
-/** Megabytes of live objects after ten lists. */
-async function memory({ page, open, leave }: Contestant): Promise<number> {
-  for (const name of ten) {
-    await open(name);
-    await page.locator(ROWS).first().waitFor({ state: 'attached' });
-    await leave();
-  }
-  const session = await page.context().newCDPSession(page);
-  await session.send('HeapProfiler.collectGarbage');
-  const { usedSize } = await session.send('Runtime.getHeapUsage');
-  return usedSize / 1_000_000;
-}
+const goTo = (page: Page, name: string, params?: object) =>
+  page.evaluate(([route, given]) => (window.phone.goTo as (name: string, params?: object) => void)(route, given), [name, params] as const);
 
 async function app(page: Page, sandbox: Sandbox, origin: string): Promise<Contestant> {
   await openWithSession({ page, sandbox, open: async () => void (await page.goto(origin)) });
-  await page.evaluate(() => (window.phone.goTo as (name: string) => void)('Specializations'));
-  const tile = (name: string) => page.getByRole('button', { name, exact: true });
+  await goTo(page, 'Specializations');
+  const tile = (name: string) => page.getByRole('button', { name, exact: true, includeHidden: true });
   await tile('Pediatrics').waitFor();
   return {
     page,
+    rows: DOTS,
     open: (name) => tile(name).evaluate((element) => (element as HTMLElement).click()),
     async leave() {
       await page.evaluate(() => (window.phone.back as () => void)());
-      await page.locator(ROWS).first().waitFor({ state: 'detached' });
+      await page.waitForSelector(DOTS, { state: 'detached' });
     },
-    dotOf: (id) => `[role=button]:has([src$="/${id}"]) ${ROWS}`,
   };
 }
 
@@ -130,51 +151,61 @@ async function plainList(page: Page, origin: string): Promise<Contestant> {
   await page.setContent(readFileSync(join(__dirname, 'bench.html'), 'utf8'));
   return {
     page,
+    rows: DOTS,
     open: (name) => page.evaluate(`openList('${idOf(name)}')`),
     leave: () => page.evaluate(`list.innerHTML = ''`),
-    dotOf: (id) => `#${id}`,
   };
 }
 
-async function measure(origin: string) {
+/** The same two pages, with products. */
+async function shops([{ page }, plain]: Contestant[]): Promise<Contestant[]> {
+  await goTo(page, 'Pharmacy');
+  await page.getByRole('button', { name: 'Allergy' }).waitFor();
+  return [
+    { page, rows: PACKS, open: (name) => goTo(page, 'Category', { _id: name, category: name }), leave: () => goTo(page, 'Pharmacy') },
+    { ...plain, rows: PACKS, open: (name) => plain.page.evaluate(`openProducts('${name}')`) },
+  ];
+}
+
+const median = (values: number[]) => [...values].sort((one, other) => one - other)[Math.floor(values.length / 2)];
+
+/** Both in turn, so that a busy machine slows both; prints the row when it is done. */
+async function compare(contestants: Contestant[], what: string, unit: string, rounds: number, measure: Measure) {
+  const taken: number[][] = contestants.map(() => []);
+  for (let round = 0; round < rounds; round++) {
+    for (const [index, contestant] of contestants.entries()) {
+      await contestant.page.bringToFront();
+      await contestant.page.waitForTimeout(100);
+      taken[index].push(await measure(contestant));
+    }
+  }
+  const [ours, plain] = taken.map(median);
+  console.log(`| ${what} | ${ours.toFixed(1)} ${unit} | ${plain.toFixed(1)} ${unit} | ${plain > 0 ? (ours / plain).toFixed(1) : '–'} |`);
+}
+
+async function measureAll(context: BrowserContext, origin: string) {
   const sandbox = sandboxAt(origin);
-  const browser = await chromium.launch({ executablePath: chromiumPath() });
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  context.setDefaultTimeout(LONGEST);
   // The compiler of these lines wraps the functions that are sent into the page.
   await context.addInitScript('globalThis.__name = (wrapped) => wrapped');
-  const contestants = [await app(await context.newPage(), sandbox, origin), await plainList(await context.newPage(), origin)];
+  const both = [await app(await context.newPage(), sandbox, origin), await plainList(await context.newPage(), origin)];
   await sandbox.rule(['getDoctors', 'getFeaturedDoctor', 'getInstitutions', 'doctor'].map((name) => ({ name, delayMs: LATENCY })));
 
-  /** Both in turn, so that a busy machine slows both. */
-  async function compare(rounds: number, take: (contestant: Contestant, round: number) => Promise<number>) {
-    const taken: [number[], number[]] = [[], []];
-    for (let round = 0; round < rounds; round++) {
-      for (const [index, contestant] of contestants.entries()) {
-        await contestant.page.bringToFront();
-        taken[index].push(await take(contestant, round));
-      }
-    }
-    return taken.map(median);
-  }
-
-  const results: [what: string, unit: string, values: number[]][] = [];
-  results.push([`Tap to first rows, answers after ${LATENCY} ms`, 'ms', await compare(ROUNDS, firstRows)]);
-  results.push(['Memory after ten specializations', 'MB', await compare(1, memory)]);
-
+  console.log('| | app | plainest list | ratio |\n| --- | --- | --- | --- |');
+  await compare(both, `Tap to first rows, answers after ${LATENCY} ms`, 'ms', ROUNDS, firstRows);
+  await compare(both, 'Memory after ten specializations', 'MB', 1, memoryAfter(specializations));
   await sandbox.change({ specializations: { dermatology: { doctors: 1000 } } });
-  for (const { page, open } of contestants) {
-    await page.bringToFront();
-    await open('Dermatology');
-    await page.locator(ROWS).first().waitFor({ state: 'attached' });
-  }
-  // Some doctor whose row the app has drawn.
-  const picture = await contestants[0].page.locator(`[role=button]:has(${ROWS}) img`).first().getAttribute('src');
-  const doctorId = picture!.split('/').at(-1)!;
-  await contestants[1].page.evaluate(`follow('${doctorId}')`);
-  results.push(['Status event to changed dot', 'ms', await compare(ROUNDS, (one, round) => statusToDot(one, doctorId, round % 2 === 0))]);
-  results.push(['Frames missed while scrolling 1,000 rows', '%', await compare(3, droppedFrames)]);
-  await browser.close();
-  return results;
+  await compare(both, 'Longest block while 1,000 doctors open', 'ms', 7, longestBlock);
+
+  for (const contestant of both) await openList(contestant, 'Dermatology');
+  await both[1].page.evaluate('followFirst()');
+  await compare(both, 'Status event to changed dot', 'ms', ROUNDS, statusToDot);
+
+  const pharmacies = await shops(both);
+  await compare(pharmacies, 'Memory after ten categories', 'MB', 1, memoryAfter(categories));
+  // No category: the whole catalogue.
+  for (const contestant of pharmacies) await openList(contestant, '');
+  await compare(pharmacies, 'Frames missed while scrolling 2,000 products', '%', 5, missedFrames);
 }
 
 async function bench() {
@@ -186,13 +217,11 @@ async function bench() {
     if (!build.ok) throw new Error(build.output);
   }
   const server = await startSandbox({ port: 0, web, quiet: true });
+  const browser = await chromium.launch({ executablePath: chromiumPath() });
   try {
-    console.log('| | app | plainest list | ratio |\n| --- | --- | --- | --- |');
-    for (const [what, unit, [ours, plain]] of await measure(`http://localhost:${server.port}`)) {
-      const ratio = plain > 0 ? (ours / plain).toFixed(1) : '–';
-      console.log(`| ${what} | ${ours.toFixed(1)} ${unit} | ${plain.toFixed(1)} ${unit} | ${ratio} |`);
-    }
+    await measureAll(await browser.newContext({ viewport: { width: 390, height: 844 } }), `http://localhost:${server.port}`);
   } finally {
+    await browser.close();
     await server.close();
   }
 }
@@ -203,6 +232,6 @@ setTimeout(() => {
 }, LONGEST).unref();
 
 bench().catch((error) => {
-  console.error(error instanceof Error ? error.message : error);
+  console.error(error);
   process.exit(1);
 });

@@ -124,6 +124,8 @@ async function work(roads: Road[]) {
     // A busy machine can be slow: only who gets stuck twice is.
     process.send!(walk.stuck ? await once() : walk);
   });
+  // Whoever stops the run stops its workers, with their browsers.
+  process.on('disconnect', () => void browser.close().finally(() => process.exit()));
   process.send!('ready');
 }
 
@@ -183,7 +185,7 @@ async function main(roads: Road[]) {
       await runAll(workers, cases, (done, walk) => void (bad += Number(report(done, walk, plain[road]))));
     }
   } finally {
-    workers.forEach((worker) => worker.kill());
+    workers.forEach((worker) => worker.disconnect());
   }
   console.log(bad === 0 ? '\nNobody got stuck.' : `\n${bad} cases got stuck or were done twice. Pictures: ${pictures}`);
   process.exitCode = bad === 0 ? 0 : 1;

@@ -18,8 +18,10 @@ const mark = join(root, 'node_modules', '.installed');
 if (!existsSync(mark) || readFileSync(mark, 'utf8') !== lock) {
   console.log('Installing packages (about a minute the first time)…');
   const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
+  // Later only what changed: seconds instead of everything anew.
+  const command = existsSync(mark) ? ['install', '--no-save'] : ['ci'];
   try {
-    execFileSync(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
+    execFileSync(npm, [...command, '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
   } catch {
     console.error('The packages could not be installed: check the connection to the npm registry and try again.');
     process.exit(1);

@@ -1,5 +1,5 @@
-// Runs every check of the project. With words behind it, only the checks whose names hold one of them:
-// npm test -- lint unit
+// Runs every check of the project. With words behind it, only the checks whose names hold one of them, and the tests of
+// the areas that are named: npm test -- lint unit, npm test -- journeys doctors, npm test -- doctors
 import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -30,48 +30,72 @@ async function bundle(platform: 'android' | 'ios'): Promise<Outcome> {
   return outcome;
 }
 
-async function journeys(): Promise<Outcome> {
+async function journeys(areas: string[]): Promise<Outcome> {
   const build = await buildWeb(web);
   if (!build.ok) return build;
   noteSize('web start bundle, compressed', join(web, '_expo/static/js/web'), true);
-  return run('tsx', ['--test', '--test-concurrency=4', '--test-reporter=spec', ...filesIn('e2e', '.e2e.ts')], { WEB_BUILD: web, CHROMIUM: chromium() });
+  return run('playwright', ['test', ...areas.map((area) => `e2e/${area}/`)], { WEB_BUILD: web, CHROMIUM: chromium() });
 }
 
-type Check = { name: string; work: () => Promise<Outcome> };
+const unitTests = (areas: string[]) => run('jest', ['--ci', '--maxWorkers=3', '--passWithNoTests', ...areas.map((area) => `src/screens/${area}/`)]);
 
-// Two lanes side by side: what a build takes of the machine leaves room for one lane of lighter checks.
+async function backendTests(areas: string[]): Promise<Outcome> {
+  const files = filesIn('sandbox', '.test.ts').filter((file) => areas.length === 0 || areas.some((area) => file.startsWith(join('sandbox', area, '/'))));
+  return files.length > 0 ? run('tsx', ['--test', ...files]) : { ok: true, output: '' };
+}
+
+type Check = { name: string; work: (areas: string[]) => Promise<Outcome> };
+
+const tests: Record<'unit' | 'backend' | 'journeys', Check> = {
+  unit: { name: 'unit tests', work: unitTests },
+  backend: { name: 'backend tests', work: backendTests },
+  journeys: { name: 'journeys in a browser', work: journeys },
+};
+
+// Two lanes side by side: what a build or a journey leaves of the machine is enough for lighter checks.
 const lanes: Check[][] = [
   [
     { name: 'types, phone', work: () => run('tsc', ['--noEmit', '-p', 'tsconfig.json']) },
     { name: 'types, web', work: () => run('tsc', ['--noEmit', '-p', 'tsconfig.web.json']) },
-    { name: 'types, backend and journeys', work: () => run('tsc', ['--noEmit', '-p', 'tsconfig.node.json']) },
+    { name: 'types, Node', work: () => run('tsc', ['--noEmit', '-p', 'tsconfig.node.json']) },
     { name: 'lint', work: () => run('eslint', ['.', '--max-warnings=0']) },
-    { name: 'unit tests', work: () => run('jest', ['--ci', '--maxWorkers=3']) },
-    { name: 'backend tests', work: () => run('tsx', ['--test', ...filesIn('sandbox', '.test.ts')]) },
+    tests.unit,
+    tests.backend,
     { name: 'native projects', work: generateNativeProjects },
   ],
   [
+    tests.journeys,
     { name: 'android bundle', work: () => bundle('android') },
     { name: 'ios bundle', work: () => bundle('ios') },
-    { name: 'journeys in a browser', work: journeys },
   ],
 ];
 
-async function test() {
-  const wanted = process.argv.slice(2);
-  const chosen = ({ name }: Check) => wanted.length === 0 || wanted.some((word) => name.includes(word));
-  if (!lanes.flat().some(chosen)) {
-    console.error(`No check is named so. There are:\n  ${lanes.flat().map(({ name }) => name).join('\n  ')}`);
+/** What the words behind the command ask for. */
+function choose(words: string[]): { checks: Check[]; areas: string[] } {
+  const all = lanes.flat();
+  const areaNames = readdirSync(join(root, 'e2e'), { withFileTypes: true }).flatMap((entry) => (entry.isDirectory() && !entry.name.startsWith('.') ? entry.name : []));
+  const areas = words.filter((word) => areaNames.includes(word));
+  const named = words.filter((word) => !areas.includes(word));
+  const unknown = named.find((word) => !all.some(({ name }) => name.includes(word)));
+  if (unknown) {
+    console.error(`No check and no area is named "${unknown}".\n  Checks: ${all.map(({ name }) => name).join('; ')}\n  Areas: ${areaNames.join(', ')}`);
     process.exit(1);
   }
+  if (words.length === 0) return { checks: all, areas };
+  if (named.length === 0) return { checks: Object.values(tests), areas };
+  return { checks: all.filter(({ name }) => named.some((word) => name.includes(word))), areas };
+}
+
+async function test() {
+  const { checks, areas } = choose(process.argv.slice(2));
   await generateTypes();
 
   const results: boolean[] = [];
   await Promise.all(
     lanes.map(async (lane) => {
-      for (const { name, work } of lane.filter(chosen)) {
+      for (const { name, work } of lane.filter((check) => checks.includes(check))) {
         const start = Date.now();
-        const { ok, output } = await work().catch((error) => ({ ok: false, output: String(error) }));
+        const { ok, output } = await work(areas).catch((error) => ({ ok: false, output: String(error) }));
         results.push(ok);
         console.log(`${ok ? '✔' : '✘'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
         if (!ok) console.log(output.replace(/^/gm, '    '));

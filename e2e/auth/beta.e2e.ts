@@ -1,6 +1,6 @@
-import { MARIA } from './person';
 import { journey } from '../journey';
-import { heading, LIZA, press, verifyNumber } from './steps';
+import { heading, MARIA, press } from '../steps';
+import { LIZA, verifyNumber } from './steps';
 
 const beta = { settings: { APP_ENV: 'beta' } };
 const closed = { appStatus: { appStatus: 'closed-beta', openBetaRegistration: false } };

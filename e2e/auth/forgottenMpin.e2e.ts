@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { answerQuestions, assertNoTrace, MARIA, openWithSession, pressPad, typeCode } from './person';
+import { MARIA, openWithSession, pressPad, typeCode } from '../steps';
+import { answerQuestions, assertNoTrace } from './person';
 
 /** The journey's session took a code as well: without this the backend would ask for patience. */
 const forgetCodes = ({ sandbox }: Journey) => sandbox.change({ codes: { [`sign-in ${MARIA}`]: null } });

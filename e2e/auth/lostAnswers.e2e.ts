@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { answerQuestions, askForCode, MARIA, openWithSession, pressPad, typeCode } from './person';
-import { heading, LIZA, press, reachReview } from './steps';
+import { heading, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
+import { answerQuestions, askForCode } from './person';
+import { LIZA, reachReview } from './steps';
 
 const expectErrors = /Failed to load resource/;
 
@@ -93,6 +94,9 @@ journey('a server in trouble ends no session, and the pushes of who left end at 
   await page.getByRole('navigation').waitFor();
   await sandbox.clearRules();
   await press(steps, 'Enable later');
+  // What needed a new token meanwhile is done at the next start.
+  await open();
+  await pressPad(steps, '1234');
   await page.waitForFunction(() => localStorage.getItem('fcmToken'));
   assert.deepEqual(await pushes(), ['user-maria']);
 

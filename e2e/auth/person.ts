@@ -2,20 +2,10 @@ import assert from 'node:assert/strict';
 
 import type { Journey } from '../journey';
 
-export const MARIA = '9175550101';
-export const JOSE = '9175550102';
+// Moved: import these from '../steps'.
+export { JOSE, MARIA, openWithSession, pressPad, typeCode } from '../steps';
 
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
-
-/** Waits for a code's field to take the focus by itself and types into it. */
-export async function typeCode({ page }: Pick<Journey, 'page'>, digits: string) {
-  await page.locator('input:focus').waitFor({ state: 'attached' });
-  await page.keyboard.type(digits);
-}
-
-export async function pressPad({ page }: Pick<Journey, 'page'>, digits: string) {
-  for (const digit of digits) await page.getByRole('button', { name: digit, exact: true }).click();
-}
 
 /** From the first screen to the code's entry. */
 export async function askForCode({ page, open }: Steps, number: string) {
@@ -25,29 +15,6 @@ export async function askForCode({ page, open }: Steps, number: string) {
   await page.getByLabel('Mobile number').fill(number);
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByText('We have sent the OTP to your mobile number ending in').waitFor();
-}
-
-/** Opens the app on a phone that holds a session of the person already. */
-export async function openWithSession({ page, open, sandbox }: Steps, number = MARIA) {
-  await open();
-  const post = (path: string, body: object) =>
-    page.evaluate(
-      async ([to, json]) => (await fetch(to, { method: 'POST', headers: { 'content-type': 'application/json' }, body: json })).json(),
-      [path, JSON.stringify(body)] as const,
-    );
-  const mobileNumber = { countryCode: '63', number };
-  await post('/auth/otp', { mobileNumber });
-  const { registration } = await post('/auth/otp/verify', { mobileNumber, otp: await sandbox.lastCode(number) });
-  await page.evaluate(
-    ([{ access_token, refresh_token }, stored]) => {
-      localStorage.setItem('secure.access_token', access_token);
-      localStorage.setItem('secure.refresh_token', refresh_token);
-      localStorage.setItem('secure.mobile_number', stored);
-    },
-    [registration.token, JSON.stringify(mobileNumber)] as const,
-  );
-  await open();
-  await page.getByText('Never share your MPIN with anyone').waitFor();
 }
 
 /** Turns the wheel's columns by the arrow keys, one after the other has come to rest. */

@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { assertNoTrace, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
+import { JOSE, MARIA, openWithSession, pressPad, typeCode } from '../steps';
+import { assertNoTrace } from './person';
 
 const home = ({ page }: Journey) => page.getByRole('navigation');
 

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 
 import type { Locator } from 'playwright-core';
 
-import { assertNoTrace, typeCode } from './person';
+import { assertNoTrace } from './person';
 import { journey } from '../journey';
-import { chooseMpin, fillProfile, heading, LIZA, press, reachReview, verifyNumber } from './steps';
+import { heading, press, typeCode } from '../steps';
+import { chooseMpin, fillProfile, LIZA, reachReview, verifyNumber } from './steps';
 
 journey('a new number registers, also after a refused submission, and meets the MPIN pad after a reload', {}, async (steps) => {
   const { page, sandbox } = steps;

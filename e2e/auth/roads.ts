@@ -1,7 +1,8 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { answerQuestions, MARIA, openWithSession, pressPad, typeCode } from './person';
-import { chooseMpin, fillProfile, LIZA, press } from './steps';
+import { JOSE, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
+import { answerQuestions } from './person';
+import { chooseMpin, fillProfile, LIZA } from './steps';
 
 /** Whoever meets a failure at a code asks for another one as soon as that is open, and tries the same one until then. */
 const tryCodeAgain = async (phone: Phone) => {
@@ -74,6 +75,19 @@ export const roads: Road[] = [
     steps: [
       { go: (phone) => phone.open(), arrives: 'Never share your MPIN with anyone' },
       { go: typeMpin('1234'), arrives: 'Easier and faster login with biometrics' },
+    ],
+  },
+  {
+    name: 'e-mail verification',
+    before: async (phone) => {
+      await openWithSession(phone, JOSE);
+      await typeMpin('1234')(phone);
+      await press(phone, 'Enable later');
+    },
+    steps: [
+      { go: (phone) => press(phone, 'Verify your email address now'), arrives: 'Check your inbox' },
+      { go: (phone) => press(phone, 'Okay'), arrives: 'We have sent the OTP to your email' },
+      { go: enterCode, again: tryCodeAgain, arrives: 'Email Verified!' },
     ],
   },
   {

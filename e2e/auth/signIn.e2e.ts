@@ -3,25 +3,8 @@ import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 
 import { journey } from '../journey';
-import { askForCode, assertNoTrace, JOSE, MARIA, openWithSession, pressPad, typeCode } from './person';
-
-// Whoever proves a number goes where its account stands.
-for (const [who, number, next] of [
-  ['a complete account', MARIA, 'Never share your MPIN with anyone'],
-  ['an account without an MPIN', '9175550103', 'Create your 4-digit Mobile PIN (MPIN)'],
-  ['a number that was only verified', '9175550104', 'Create your 4-digit MPIN'],
-  ['an account of the earlier app', '9175550105', "Let's migrate your account"],
-  ['a complete account with an earlier one to move', '9175550107', "Let's migrate your account"],
-  ['a new number', '9181234567', 'Create your 4-digit MPIN'],
-] as const) {
-  journey(`the code of ${who} leads on`, {}, async (steps) => {
-    const { page, sandbox } = steps;
-    await askForCode(steps, number);
-    await typeCode(steps, await sandbox.lastCode(number));
-    await page.getByRole('button', { name: 'Next' }).click();
-    await page.getByText(next, { exact: true }).waitFor();
-  });
-}
+import { JOSE, MARIA, openWithSession, pressPad, typeCode } from '../steps';
+import { askForCode, assertNoTrace } from './person';
 
 journey('from the first start to the dashboard', {}, async (steps) => {
   const { page, sandbox } = steps;

@@ -1,5 +1,9 @@
-import { askForCode, typeCode } from './person';
 import type { Journey } from '../journey';
+import { heading, press, typeCode } from '../steps';
+import { askForCode } from './person';
+
+// Moved: import these from '../steps'.
+export { heading, press } from '../steps';
 
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
 
@@ -11,10 +15,6 @@ export const LIZA = {
   nickName: 'Liz',
   email: 'liza.navarro@example.com',
 };
-
-export const press = ({ page }: Pick<Journey, 'page'>, name: string) => page.getByRole('button', { name, exact: true }).click();
-
-export const heading = ({ page }: Pick<Journey, 'page'>, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
 
 /** From the first screen to the registration of a number that nobody has. */
 export async function verifyNumber(steps: Steps) {

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad, typeCode } from '../auth/person';
 import { journey } from '../journey';
-import { heading, LIZA, press, reachReview } from '../auth/steps';
+import { LIZA, reachReview } from '../auth/steps';
+import { heading, openWithSession, press, pressPad, typeCode } from '../steps';
 
 journey('a new user verifies the e-mail address from the dashboard, with an access token that ran out', {}, async (steps) => {
   const { page, sandbox } = steps;

@@ -1,12 +1,12 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
 import { journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 journey('from the top specializations to a doctor of an institution, and back', {}, async (it) => {
   const { page, phone } = it;
   const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
-  await openWithSession(it);
+  await openSignedIn(it);
   await phone('goTo', 'DoctorsKit');
   await button('Psychiatry').waitFor();
   assert.equal(await button('Neurology').count(), 0);
@@ -45,7 +45,7 @@ journey('from the top specializations to a doctor of an institution, and back', 
 journey('the sheet of an on-demand specialization shows who is available now, and closes before a profile opens', { expectErrors: /500|failed/i }, async (it) => {
   const { page, phone, sandbox } = it;
   const ofSheet = 'Dermatology Specialization';
-  await openWithSession(it);
+  await openSignedIn(it);
   await phone('goTo', 'DoctorsKit');
   await page.getByRole('button', { name: ofSheet }).click();
   const sheet = page.getByRole('dialog', { name: 'Dermatology' });

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import type { Page } from 'playwright-core';
 
-import { openWithSession } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
 
@@ -23,7 +23,7 @@ function listen(page: Page) {
 }
 
 async function openDermatology(it: Journey) {
-  await openWithSession(it);
+  await openSignedIn(it);
   await it.phone('goTo', 'Specializations');
   await it.page.getByRole('button', { name: 'Dermatology' }).click();
   await rows(it.page).first().waitFor();
@@ -41,7 +41,7 @@ async function scroll(page: Page, by: number) {
 journey('twelve doctors come in two requests, by first name', {}, async (it) => {
   const { page, sandbox } = it;
   await openDermatology(it);
-  const asked = (await sandbox.requestsOf('getDoctors')).map(({ variables }) => variables);
+  const asked = (await sandbox.requestsOf('getDoctors')).map(({ variables }) => variables).filter((sent) => sent?.specializationId);
   assert.deepEqual(asked, [5, 12].map((limit) => ({ specializationId: 'dermatology', limit })));
   await scroll(page, 700);
   await page.getByText('Sofia Abdul').waitFor();

@@ -1,35 +1,39 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
+import type { Rule } from '../../sandbox/traffic';
 import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 
-async function openPage(it: Journey, name: string, params?: object) {
-  await openWithSession(it);
+/** The rules count from here on: the dashboard asks for some of the same. */
+async function openPage(it: Journey, rules: Rule[], name: string, params?: object) {
+  await openSignedIn(it);
+  await it.sandbox.rule(rules);
   await it.phone('goTo', name, params);
 }
 
 journey('with nobody to show, a page drops its sections and says so', {}, async (it) => {
   const { page, sandbox } = it;
-  await sandbox.rule([
+  const rules = [
     { name: 'getDoctors', answer: { docs: [], totalDocs: 0 } },
     { name: 'getFeaturedDoctor', answer: { doctorId: null } },
     { name: 'getInstitutions', answer: { docs: [], totalDocs: 0 } },
-  ]);
-  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  ];
+  await openPage(it, rules, 'Specialization', { item: DERMATOLOGY });
   await page.getByText('No Available Doctor at the moment').waitFor();
   assert.deepEqual(await page.getByRole('tab').allInnerTexts(), ['Specialist']);
   assert.equal(await page.getByText('Institutions').count(), 0);
-  assert.equal((await sandbox.requestsOf('getDoctors')).length, 1);
+  const asked = (await sandbox.requestsOf('getDoctors')).filter(({ variables }) => variables?.specializationId === DERMATOLOGY._id);
+  assert.equal(asked.length, 1);
 });
 
 journey('what is read stays in its place when the featured doctor turns out to be missing', {}, async (it) => {
-  const { page, sandbox } = it;
-  await sandbox.rule({ name: 'getFeaturedDoctor', answer: { doctorId: null }, delayMs: 3000 });
-  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  const { page } = it;
+  await openPage(it, [{ name: 'getFeaturedDoctor', answer: { doctorId: null }, delayMs: 3000 }], 'Specialization', { item: DERMATOLOGY });
   const heading = page.getByRole('heading', { name: 'Specialist' });
-  await heading.waitFor();
+  // Before its rows have come, the page is too short to scroll this far.
+  await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor({ state: 'attached' });
   await page.mouse.move(200, 600);
   await page.mouse.wheel(0, 600);
   await page.waitForTimeout(300);
@@ -41,7 +45,7 @@ journey('what is read stays in its place when the featured doctor turns out to b
 
 journey('a tab of a page too short to bring its section up stays chosen', {}, async (it) => {
   const { page } = it;
-  await openPage(it, 'Specialization', { item: { ...DERMATOLOGY, _id: 'oncology', alias: 'Oncology' } });
+  await openPage(it, [], 'Specialization', { item: { ...DERMATOLOGY, _id: 'oncology', alias: 'Oncology' } });
   await page.getByRole('button', { name: /Rafael Villanueva/ }).waitFor();
   const tab = (name: string) => page.getByRole('tab', { name, selected: true });
   const scrolled = page.evaluate(() => new Promise((resolve) => addEventListener('scrollend', resolve, { capture: true, once: true })));
@@ -52,9 +56,8 @@ journey('a tab of a page too short to bring its section up stays chosen', {}, as
 });
 
 journey('a slow list shows where its rows will be; a failed one can be asked for again', { expectErrors: /500|failed/i }, async (it) => {
-  const { page, sandbox } = it;
-  await sandbox.rule({ name: 'getDoctors', status: 500, delayMs: 600, times: 1 });
-  await openPage(it, 'Specialization', { item: DERMATOLOGY });
+  const { page } = it;
+  await openPage(it, [{ name: 'getDoctors', status: 500, delayMs: 600, times: 1 }], 'Specialization', { item: DERMATOLOGY });
   await page.getByRole('progressbar').last().waitFor();
   await page.getByText('Network Error try again later').waitFor();
   assert.equal(await page.getByText('No Available Doctor').count(), 0);
@@ -64,9 +67,8 @@ journey('a slow list shows where its rows will be; a failed one can be asked for
 
 journey('without specializations there is a way on; a picture that never comes leaves its sign', { expectErrors: /500|404|failed/i }, async (it) => {
   const { page, sandbox } = it;
-  await sandbox.rule({ name: 'getSpecializations', status: 500, times: 1 });
   await sandbox.change({ specializations: { pediatrics: { pictureUrl: '/pictures/none' } } });
-  await openPage(it, 'Specializations');
+  await openPage(it, [{ name: 'getSpecializations', status: 500, times: 1 }], 'Specializations');
   await page.getByRole('button', { name: 'Try again', exact: true }).click();
   const sign = (name: string) => page.getByRole('button', { name }).locator('svg');
   await sign('Cardiology').waitFor({ state: 'detached' });

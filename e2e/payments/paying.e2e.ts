@@ -1,31 +1,11 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
+import { answer, choose, openKit, press, signInAgain, typeCard } from './kit';
 
 type Charge = { orderId: string; amount: number };
 
-async function openKit(steps: Journey, method: RegExp) {
-  await openWithSession(steps);
-  await signInAgain(steps);
-  await choose(steps, method);
-}
-
-/** Also after a restart: the order is the same. */
-async function signInAgain(steps: Journey) {
-  await pressPad(steps, '1234');
-  await steps.page.getByRole('navigation').waitFor();
-  await steps.phone('goTo', 'PaymentsKit', { order: 'abc123' });
-}
-
-async function choose(steps: Journey, method: RegExp) {
-  await steps.page.getByRole('button', { name: /Select payment option|^(VISA|MASTERCARD|GCash)/ }).last().click();
-  await press(steps, method);
-  await steps.page.getByText('Select payment method').waitFor({ state: 'hidden' });
-}
-
-const press = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).last().click();
-const answer = ({ page }: Journey, name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
 const charges = async ({ sandbox }: Journey) => (await sandbox.world<{ charges: Charge[] }>()).charges.map(({ amount }) => amount);
 
 journey('a card whose bank asks pays once, also for two quick taps', {}, async (steps) => {
@@ -89,8 +69,7 @@ journey('a declined card says so, and another way pays', {}, async (steps) => {
   await openKit(steps, /^VISA/);
   await press(steps, /^VISA/);
   await press(steps, /Credit\/Debit card/);
-  await page.getByLabel('Card number').fill('5200000000008000');
-  await page.keyboard.type('1230123');
+  await typeCard(steps, '5200000000008000');
   await press(steps, 'Confirm');
   await press(steps, 'No');
   await press(steps, /^Pay ₱/);
@@ -135,14 +114,11 @@ journey('a page that is not the gateway’s reports nothing', {}, async (steps) 
 
 journey('a saved card is added after its bank has asked, made primary, and deleted', {}, async (steps) => {
   const { page } = steps;
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'PaymentLink');
   await press(steps, 'Add payment method');
   await press(steps, /Credit\/Debit card/);
-  await page.getByLabel('Card number').fill('4000000000002008');
-  await page.keyboard.type('1230123');
+  await typeCard(steps, '4000000000002008');
   await press(steps, 'Confirm');
   await answer(steps, 'Pay');
   await page.getByText('Card successfully added').waitFor();
@@ -150,6 +126,7 @@ journey('a saved card is added after its bank has asked, made primary, and delet
   await press(steps, /\*2008/);
   await page.getByRole('switch').click();
   await press(steps, 'Set as primary');
+  await page.getByRole('switch', { checked: true, disabled: false }).waitFor();
   await steps.phone('back');
   await page.getByRole('button', { name: /VISA\s*Primary\s*\*2008/ }).waitFor();
   await press(steps, /\*2008/);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -13,9 +13,7 @@ const button = ({ page }: Journey, name: string | RegExp) => page.getByRole('but
 const cartOf = async ({ sandbox }: Journey, number: string) => (await sandbox.world<World>()).carts[number] ?? [];
 
 async function openPharmacy(steps: Journey, number = MARIA) {
-  await openWithSession(steps, number);
-  await pressPad(steps, '1234');
-  await steps.page.getByRole('navigation').waitFor();
+  await openSignedIn(steps, number);
   await steps.phone('goTo', 'Pharmacy');
   await steps.page.getByText('Medicine Categories').waitFor();
 }
@@ -76,7 +74,7 @@ journey('a new customer gives an address, finds three medicines, and hands over 
   await button(steps, 'Proceed to Checkout').click();
   await page.getByText('Please Input Your Complete Address').waitFor();
   await button(steps, 'Address is Updated').click();
-  await page.getByText('We are still building this').waitFor();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
 
   const held = await cartOf(steps, TESS);
   assert.deepEqual(

@@ -1,14 +1,12 @@
 import assert from 'node:assert/strict';
 
-import { MARIA, openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { MARIA, openSignedIn } from '../steps';
 
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
 
 async function openAddresses(steps: Journey) {
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await steps.page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'Address', { enabledBack: true });
   await steps.page.getByText('Saved Locations').waitFor();
 }

@@ -1,14 +1,12 @@
 import assert from 'node:assert/strict';
 
-import { MARIA, openWithSession, pressPad, typeCode } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { MARIA, openSignedIn, pressPad, typeCode } from '../steps';
 
 type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object } }> };
 
 async function openMe(steps: Journey) {
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await steps.page.getByRole('navigation').waitFor();
+  await openSignedIn(steps);
   await steps.phone('goTo', 'Profile');
   await steps.page.getByText('Maria Santos').waitFor();
 }
@@ -45,7 +43,7 @@ journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
   await pressPad(steps, '9999');
   await page.getByText('MPIN does not match. Please try again').waitFor();
   await pressPad(steps, '1234');
-  await page.getByRole('textbox', { name: 'Email address' }).fill('jose.cruz@example.com');
+  await page.getByRole('textbox', { name: 'Email address' }).fill('jose.reyes@example.com');
   await choose(steps, 'Continue');
   await page.getByText('Email already exists').waitFor();
   await page.getByRole('textbox', { name: 'Email address' }).fill('maria@example.org');

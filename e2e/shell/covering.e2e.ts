@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey } from '../journey';
+import { openWithSession, pressPad } from '../steps';
 
 journey('a link covers what was open on a screen, and it is there again on the way back', {}, async (steps) => {
   const { page, phone } = steps;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession, pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openSignedIn, openWithSession, pressPad } from '../steps';
 
 const MINUTE = 60_000;
 const tabs = ({ page }: Journey) => page.getByRole('navigation');
@@ -9,16 +9,12 @@ const tabs = ({ page }: Journey) => page.getByRole('navigation');
 /** Areas that aren't built yet say so; the address tells which one shows. */
 const showsPath = ({ page }: Journey, path: string) => page.waitForURL((url) => url.pathname === path);
 
-async function signIn(steps: Journey) {
-  await openWithSession(steps);
-  await pressPad(steps, '1234');
-  await tabs(steps).waitFor();
-}
-
 journey('nobody there: a question, a countdown, and the MPIN pad with the session untouched', {}, async (steps) => {
   const { page } = steps;
   await page.clock.install();
-  await signIn(steps);
+  await openSignedIn(steps);
+  // From here on only the journey moves the time, however long its own steps take.
+  await page.clock.pauseAt(Date.now() + 1000);
   await page.mouse.click(195, 300);
   const question = page.getByText('Are you still there?');
 
@@ -28,7 +24,7 @@ journey('nobody there: a question, a countdown, and the MPIN pad with the sessio
   await question.waitFor();
   await page.getByText('Session will close in: 00:1').waitFor();
   await page.getByRole('button', { name: 'Yes, I am still here!' }).click();
-  await question.waitFor({ state: 'detached' });
+  await question.waitFor({ state: 'hidden' });
 
   await page.clock.runFor(585_100);
   await question.waitFor();
@@ -62,7 +58,7 @@ journey('a link waits for the MPIN, then opens above the dashboard', {}, async (
 
 journey('whenever the app has closed, what comes from outside waits for the MPIN', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
-  await signIn(steps);
+  await openSignedIn(steps);
   await sandbox.change({ appStatus: { maintenance: true } });
   const notice = page.getByRole('heading', { name: "We're currently under maintenance" });
   await notice.waitFor();
@@ -104,7 +100,7 @@ journey('pushes become notifications, and a tap leads to what they are about', {
 
 journey('a session that can no longer be renewed leads back to the sign-in', {}, async (steps) => {
   const { page, sandbox } = steps;
-  await signIn(steps);
+  await openSignedIn(steps);
   await sandbox.rule({ name: '/auth/refresh', answer: { success: false } });
   await page.clock.install({ time: Date.now() + 20 * MINUTE });
   await page.reload();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
-import { openWithSession } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { openWithSession } from '../steps';
 
 const walkthrough = ({ page }: Journey) => page.getByRole('button', { name: 'Get Started' });
 const update = ({ page }: Journey) => page.getByText('Update your VeloraMD SuperApp to the latest version');
@@ -32,11 +32,13 @@ journey('a store that answers late still leads to the update', {}, async (steps)
   const { page, open, sandbox } = steps;
   await page.clock.install();
   await sandbox.change({ storeVersion: '2.0.0' });
-  await sandbox.rule({ name: '/store/android', delayMs: 1500, times: 1 });
+  let answer = () => {};
+  await page.route('**/store/android', (route) => void (answer = () => void route.continue()));
   await open();
   await page.getByLabel('Loading').waitFor();
   await page.clock.runFor(5000);
   await walkthrough(steps).waitFor();
+  answer();
   await update(steps).waitFor();
 });
 

@@ -8,6 +8,7 @@ import { publish } from '../events';
 import { closePayments } from '../payments/start';
 import { isoNow, now, world } from '../world';
 import { eventRecord } from './records';
+import { openRoom } from './rooms';
 import { type Consultation, isOnDemand, type Paid } from './world';
 
 const SECOND = 1000;
@@ -39,6 +40,7 @@ const payUntil = ({ createdAt }: Consultation) => Date.parse(createdAt) + world.
 
 function answer(event: Consultation, accepts: boolean) {
   const status = (accepts ? 'doctor_accepted' : 'doctor_declined') + (isOnDemand(event) ? '_ondemand' : '');
+  if (accepts) openRoom(event);
   move(event, status, 'doctor', `event_${status}`, accepts ? null : 'I am with another patient and won’t be free in time.');
 }
 
@@ -46,9 +48,12 @@ function goOn(event: Consultation) {
   const { status, paid } = event;
   const { doctorsAnswer, answerAfter } = world.booking;
   if (status === 'reserved' && now() >= payUntil(event)) move(event, 'system_cancelled', 'system', 'event_system_cancelled', 'The consultation was not paid in time.');
+  const mayAnswer = paid && doctorsAnswer !== 'never' && now() >= Date.parse(paid.at) + answerAfter * SECOND;
+  // Whoever is on duty takes every patient.
+  if (status === 'patient_paid_ondemand' && mayAnswer && !event.conferenceData.roomUrl) openRoom(event);
   if (status !== 'pending' || !paid) return;
   if (now() >= answerUntil(event)) move(event, 'system_cancelled', 'system', 'event_system_cancelled', 'The doctor did not answer in time.');
-  else if (doctorsAnswer !== 'never' && now() >= Date.parse(paid.at) + answerAfter * SECOND) answer(event, doctorsAnswer === 'accept');
+  else if (mayAnswer) answer(event, doctorsAnswer === 'accept');
 }
 
 /** Lets happen what is due by the backend's clock. */

@@ -10,6 +10,7 @@ import { catchUp, countdown, timeToAnswer, timeToPay } from './course';
 import { type Discounts, priceLines, priceRows, totalOf } from './prices';
 import { proTips } from './proTips';
 import { eventRecord, snapshot } from './records';
+import { ratingTags, roomRoutes } from './rooms';
 import { cancelConsultation, cancelReservation, cancelReservations, ownEvent, reserve } from './reserve';
 import { verifyVoucher } from './vouchers';
 import type { Consultation, Line } from './world';
@@ -60,6 +61,7 @@ export const booking: Area = {
       onDemandConsultationGPPricesV2: (_, { service }: { service: string }, context) => priceRows(service, context),
       getOndemandWaitingTime: () => ({ waitingTime: 300 }),
       getConsultationProTip: () => proTips,
+      getRatingTags: () => ratingTags,
       patientEnteredWaitingRoomEmailNotification: () => true,
       consultationOrderSummary: orderSummary,
       verifyVoucher,
@@ -83,6 +85,10 @@ export const booking: Area = {
         return given;
       },
     },
+    ConferenceData: {
+      // A room lies on this server, a chat doesn't.
+      roomUrl: ({ roomUrl }: Consultation['conferenceData'], _, { origin }) => (roomUrl?.startsWith('/') ? origin + roomUrl : roomUrl),
+    },
     Subscription: {
       onDemandConsultationStatus: { subscribe: (_, { eventId }: { eventId: string }) => follow(eventId) },
       consultationEventDone: { subscribe: (_, { eventId }: { eventId: string }) => ended('completed', eventId) },
@@ -92,6 +98,7 @@ export const booking: Area = {
       consultationOnDemandSpecialistTimer: { subscribe: (_, { eventId }: { eventId: string }) => countdown(eventId, timeToAnswer) },
     },
   },
+  routes: roomRoutes,
   seed: () => ({
     consultations: {},
     ratings: [],

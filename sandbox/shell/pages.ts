@@ -45,6 +45,7 @@ const texts: Record<string, [title: string, text: string]> = {
     'Frequently asked questions',
     'How do I see a doctor? How do I pay? Who sees my records? The answers of the live service take the place of this page.',
   ],
+  enterprise: ['VeloraMD for companies', 'The inquiry form for companies stands here in the live service.'],
   'beta-report': ['Report a problem', 'The form for beta testers stands here in the live service.'],
 };
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { LoadingStore, LONGEST_LOADING } from '../stores/LoadingStore';
 import { toastError } from './overlays/toast';
-import { useInFront } from './useInFront';
+import { useInFront } from '../navigation/useInFront';
 
 /** Whether an action runs; "long" once it takes longer than people expect. */
 export type Busy = boolean | 'long';

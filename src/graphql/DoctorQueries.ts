@@ -3,7 +3,8 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 import type * as Types from './DoctorQueries.generated';
 import { DOCTOR_SUMMARY } from './doctorRecords';
 
-// The backend knows some operations by their fields alone. The types of these are numbered in their order here.
+// Some operations have no name, as the backend expects. The generator numbers their types from the top of the file:
+// `Unnamed_1_Query` belongs to the first of them.
 
 export const GET_DOCTOR: TypedDocumentNode<Types.Unnamed_1_Query, Types.Unnamed_1_QueryVariables> = gql`
   query ($id: String!) {

@@ -1,11 +1,15 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
 import { bookingRoutes, type BookingParams } from '../screens/booking/routes';
 import { checkoutRoutes, type CheckoutParams } from '../screens/checkout/routes';
+import { consultationRoutes, type ConsultationParams } from '../screens/consultation/routes';
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
+import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
+import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
@@ -19,11 +23,14 @@ export type RootParams = ShellParams &
   AuthParams &
   BookingParams &
   CheckoutParams &
+  ConsultationParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
+  OrdersParams &
   PaymentsParams &
   PharmacyParams &
+  PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
   SupportParams &
@@ -31,7 +38,7 @@ export type RootParams = ShellParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & { ConciergeAvailInfo: undefined };
+type NestedParams = DashboardTabs & HomeStackParams & { ConciergeAvailInfo: undefined };
 
 export type AppParams = RootParams & NestedParams;
 
@@ -49,11 +56,14 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...authRoutes,
   ...bookingRoutes,
   ...checkoutRoutes,
+  ...consultationRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
+  ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
   ...supportRoutes,

@@ -1,19 +1,15 @@
-import type { RouteFacts, StackScreen } from './createStack';
+import type { StackScreen } from './createStack';
 
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
   // Doctor discovery and scheduling
   'ReasonConsultLater',
-  // Payments and payment methods: nothing leads to these
-  'CardDetailsForm', 'Payment', 'PromoCode', 'LinkInstruction', 'CreditDebitAddProcess',
-  // Consultation booking and checkout
-  'OnDemand', 'Booking', 'OnDemandConsultationNotification',
   // Live consultation
-  'VideoCall', 'Ratings', 'ConsultSuccess', 'TransactionSuccess', 'GroupChannel', 'WaitingAssignDoctor', 'VideoChat',
+  'VideoChat',
   // Pharmacy shop, cart and order tracking
-  'OrderStatusContent', 'AppCamera',
+  'AppCamera',
   // Pharmacy checkout, delivery and prescriptions
-  'PharmaCheckout', 'VLRProfile', 'TransactionOrderPayment',
+  'VLRProfile',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
   // Global search
@@ -43,18 +39,7 @@ const screen: StackScreen = {
   getComponent: () => (require('../screens/shell/NotAvailableYet') as typeof import('../screens/shell/NotAvailableYet')).NotAvailableYet,
 };
 
-type Chat = { channelUrl?: string; channel?: { url?: string } };
-const chat = ({ channelUrl, channel }: Chat) => channelUrl ?? channel?.url;
-
-/** An area that arrives takes these over with the routes. */
-const facts: Partial<Record<keyof UnbuiltParams, RouteFacts>> = {
-  VideoCall: { untimed: true },
-  VideoChat: { untimed: true },
-  WaitingAssignDoctor: { untimed: true },
-  GroupChannel: { untimed: true, chat },
-};
-
-export const unbuiltRoutes = Object.fromEntries(names.map((name) => [name, { ...screen, options: facts[name] }])) as Record<
+export const unbuiltRoutes = Object.fromEntries(names.map((name) => [name, screen])) as Record<
   keyof UnbuiltParams,
   StackScreen
 >;

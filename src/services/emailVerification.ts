@@ -1,32 +1,25 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
+import { RESEND_VERIFICATION_EMAIL } from '../graphql/EmailQueries';
 import { client } from './client';
-import type {
-  FetchUserDataQuery,
-  FetchUserDataQueryVariables,
-  ResendVerificationEmailV2Query,
-  ResendVerificationEmailV2QueryVariables,
-} from './emailVerification.generated';
+import { failureKind } from './failure';
 
-export const FETCH_EMAIL_ADDRESS: TypedDocumentNode<FetchUserDataQuery, FetchUserDataQueryVariables> = gql`
-  query fetchUserData {
-    fetchUserDataV2 {
-      verifiedEmail
-      _id
-      emailAddress
-    }
-  }
-`;
+const PAUSE = 90_000;
 
-const RESEND_VERIFICATION_EMAIL: TypedDocumentNode<ResendVerificationEmailV2Query, ResendVerificationEmailV2QueryVariables> = gql`
-  query ResendVerificationEmailV2 {
-    resendVerificationEmailV2 {
-      _id
-    }
-  }
-`;
+/** When a code was last asked for. */
+let asked = 0;
 
 /** Has a code sent to the signed-in user's address. The question is the order: it always reaches the backend. */
 export async function sendVerificationEmail(): Promise<void> {
-  await client.query({ query: RESEND_VERIFICATION_EMAIL, fetchPolicy: 'network-only' });
+  const send = () => client.query({ query: RESEND_VERIFICATION_EMAIL, fetchPolicy: 'network-only' });
+  const start = Date.now();
+  try {
+    await send().catch((failure) => {
+      if (failureKind(failure) !== 'unanswered') throw failure;
+      asked = start;
+      return send();
+    });
+    asked = Date.now();
+  } catch (failure) {
+    // Refused so soon after the last one: that one is on its way.
+    if (failureKind(failure) !== 'refused' || Date.now() - asked > PAUSE) throw failure;
+  }
 }

@@ -6,12 +6,12 @@ const store = proxy({ seconds: 90 });
 const KEY = 'minimizedCount';
 
 let tick: ReturnType<typeof setInterval> | undefined;
-/** Up to here the time has been taken off. */
+/** The moment up to which `seconds` has been counted down. */
 let counted = 0;
 
 const note = () => storage.set(KEY, JSON.stringify(new Date())).catch(() => undefined);
 
-/** Timers rest while the phone does, so a tick may stand for more than its own second. */
+/** A sleeping phone runs no timers: the first tick afterwards takes off all the time since the last one. */
 function onTick() {
   const passed = Math.max(1, Math.round((Date.now() - counted) / 1000));
   counted = Date.now();
@@ -32,7 +32,7 @@ export const OtpTimerStore = {
   set: (seconds: number): void => void (store.seconds = seconds),
   removedMinizedCount: () => storage.remove(KEY).catch(() => undefined),
   minimize: note,
-  /** Takes off at once what the next tick would: the time in which no tick ran. */
+  /** Called when the app comes back to the front, so that the old count doesn't show until the next tick. */
   catchUp(): void {
     const passed = Math.floor((Date.now() - counted) / 1000);
     if (store.seconds <= 0 || passed < 1) return;

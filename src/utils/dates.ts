@@ -8,10 +8,12 @@ export type DatePattern =
   | 'MMMM DD, YYYY'
   | 'MMMM DD, YYYY | hh:mm A'
   | 'dddd MMM DD, YYYY | h:mm A'
+  | 'dddd MMM D, YYYY | h:mm A'
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
   | 'MMM DD'
+  | 'ddd, MMM-D'
   | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;

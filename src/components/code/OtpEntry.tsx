@@ -77,7 +77,13 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
     else if (failureText) setError(failureText(left));
   }
 
-  const next = useAction(() => verify(code), { onFailure });
+  const next = useAction(
+    () => {
+      setError('');
+      return verify(code);
+    },
+    { onFailure },
+  );
 
   const sending = useAction(async (send: Send) => {
     const sentAt = await send();

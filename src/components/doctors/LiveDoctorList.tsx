@@ -22,14 +22,14 @@ type Props = DoctorFilter &
   ScrollProps & {
     /** How many the first request asks for. */
     first?: number;
-    /** Shows a few rows as a part of a page that scrolls by itself. */
+    /** Shows only the first rows, for a section of a page that does the scrolling. */
     viewAll?: boolean;
     onPress: (doctor: DoctorSummary) => void;
   };
 
 const FEW = 5;
 
-/** A filter's doctors, kept current. Only rows in sight are drawn, and only they follow their doctor. */
+/** The doctors that match a filter, updated live. Only rows on the screen exist, and each subscribes to its doctor's status. */
 export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, onPress, ...scroll }: Props) {
   const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
 
@@ -37,7 +37,7 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
   const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at the moment" style={{ justifyContent: 'flex-start', paddingVertical: 20 }} />;
 
   if (viewAll) {
-    // What follows on the page keeps its place.
+    // As high as the rows to come, so that the sections below don't jump.
     if (loading) return <View style={{ minHeight: FEW * PERSON_ROW }}>{whileLoading}</View>;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, FEW)} onPress={onPress} /> : nobody;

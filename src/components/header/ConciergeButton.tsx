@@ -1,7 +1,7 @@
 import { ConciergeIcon } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import { logEvent } from '../../services/AnalyticsLogger';
-import { useConciergeNavigation } from '../../services/support/useConciergeNavigation';
+import { useConciergeNavigation } from '../support/useConciergeNavigation';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';
 

@@ -19,7 +19,7 @@ import { ListState } from '../lists/ListState';
 import { MyTab } from '../lists/MyTab';
 import { type IdType, idTypes } from './idTypes';
 import { SelectIdRow } from './SelectIdRow';
-import { TabButton } from './TabButton';
+import { TabButton } from '../lists/TabButton';
 
 const [pwd, senior, ...others] = idTypes;
 const inOrder = [senior, pwd, ...others];

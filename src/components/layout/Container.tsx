@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { PixelRatio, ScrollView, StyleSheet } from 'react-native';
 
 /**
- * The room at both sides of a page: six points for each pixel in a point, so that dense screens get more air.
- * A computer's screen counts as a phone's.
+ * The room at both sides of a page: 6 × the screen's pixel ratio, so 12 on older phones and 18 on most.
+ * A computer's screen has the ratio 1 and gets a phone's 18.
  */
 export const pageMargin = Math.round(6 * (PixelRatio.get() > 1 ? PixelRatio.get() : 3));
 

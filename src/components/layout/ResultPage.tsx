@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
 import { greys, radii, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
+import { RefreshControl } from '../lists/RefreshControl';
+import { toastError } from '../overlays/toast';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { PageFoot } from './PageFoot';
@@ -24,10 +26,20 @@ type Props = {
   /** What the person should know besides, in a box of its own. */
   notice?: ReactNode;
   buttons: readonly Action[];
+  /** Asks anew when the page is pulled down. */
+  refresh?: () => Promise<unknown>;
 };
 
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
-export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, buttons }: Props) {
+export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, buttons, refresh }: Props) {
+  const [pulled, setPulled] = useState(false);
+
+  async function onPull() {
+    setPulled(true);
+    await refresh?.().catch(toastError);
+    setPulled(false);
+  }
+
   return (
     <View style={styles.page}>
       {(left || right) && (
@@ -36,7 +48,10 @@ export function ResultPage({ left, right, picture, pictureSize = 160, title, tex
           {right}
         </View>
       )}
-      <ScrollView contentContainerStyle={[styles.content, !children && styles.alone]}>
+      <ScrollView
+        contentContainerStyle={[styles.content, !children && styles.alone]}
+        refreshControl={refresh && <RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
+      >
         <View style={styles.outcome}>
           <Picture source={picture} width={pictureSize} height={pictureSize} style={styles.picture} />
           <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">

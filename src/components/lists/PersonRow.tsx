@@ -14,7 +14,7 @@ type Props = {
   name: string;
   /** What the person is, in a few words. */
   role: string;
-  /** Stands on the picture: a dot that knows by itself when to change spares the row. */
+  /** Stands on the picture. A component that follows the status by itself, so that a change redraws only the dot. */
   status?: ReactNode;
   /** Lines under the role. */
   children?: ReactNode;
@@ -60,7 +60,7 @@ function Photo({ url }: { url: string | null }) {
 }
 
 const PHOTO = 70;
-/** Height of a row with two more lines. */
+/** The height of a row with two lines under the role. Lists reserve it while they load. */
 export const PERSON_ROW = 105;
 
 const styles = StyleSheet.create({

@@ -8,14 +8,14 @@ import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 
-/** A number, or what stands in the field while it isn't one. */
+/** A count, or the text in the field while somebody types (empty, for instance). */
 export type Quantity = number | string;
 
 type Props = {
   quantity?: Quantity;
-  /** Asked for another count. The box shows what it is given, never more. */
+  /** Called with the count that the person wants. The box goes on showing `quantity` until the owner changes it. */
   updateQuantity?: (quantity: Quantity) => void;
-  /** Asked to take the last one away. */
+  /** Called for a press on minus at one; the owner asks before it removes the item. */
   removeItem?: (confirmed: false) => void;
   /** The field was left. */
   onBlur?: () => void;
@@ -23,7 +23,7 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** What an entry asks for: one at least, whole pieces; anything else stays an entry. */
+/** Reads the typed text: a positive number counts in whole pieces, a negative one as 1; other text stays as it is. */
 function readEntry(entry: string): Quantity {
   const number = Number(entry);
   if (number < 0) return 1;

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -12,8 +13,8 @@ import { receiptLogo } from '../../services/payments/methods';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { formatDate } from '../../utils/dates';
 import { peso } from '../../utils/money';
-import { DoctorContainer } from '../consultation/DoctorContainer';
-import { UserContainer } from '../consultation/UserContainer';
+import { DoctorContainer } from '../consultations/DoctorContainer';
+import { UserContainer } from '../consultations/UserContainer';
 import { ConciergeButton } from '../header/ConciergeButton';
 import { type DetailRow, DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
@@ -28,12 +29,14 @@ type Props = {
   tryAgain: () => void;
   /** What is due, as numeric text; without it the payment's own amount shows. */
   totalAmountSummary?: string;
+  /** In place of the way to the home page. */
+  left?: ReactNode;
 };
 
 const DATE = 'dddd MMM DD, YYYY | h:mm A';
 
 /** Says that a consultation's payment did not go through, and which one. Only for one that was refused. */
-export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummary }: Props) {
+export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummary, left }: Props) {
   const navigation = useNavigation();
   const { paymentId } = useSnapshot(PaymentStore.store);
   const payment = useFreshQuery(PAYMENT_DETAILS, paymentId ? { variables: { paymentId }, errorPolicy: 'all' } : undefined).data?.paymentDetails;
@@ -55,7 +58,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
 
   return (
     <ResultPage
-      left={<CloseCross onPress={() => navigation.navigate('Dashboard')} />}
+      left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
       right={<ConciergeButton size="7" />}
       picture={errorCard}
       pictureSize={112}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 
 import { errorCard } from '../../assets/images/images';
 import { ConciergeButton } from '../header/ConciergeButton';
@@ -18,20 +18,23 @@ type Props = {
   eventId?: string;
   /** What is due for it, as numeric text. */
   totalAmountSummary?: string;
+  /** At the start of the top row: the way back, where the page took a payment's place. */
+  left?: ReactNode;
 };
 
 /** Says that a payment did not go through. Only for one that the backend or the gateway refused. */
-export const PaymentFailed = ({ onclose, tryAgain, eventId, totalAmountSummary }: Props) =>
+export const PaymentFailed = ({ onclose, tryAgain, eventId, ...rest }: Props) =>
   eventId ? (
-    <ConsultationPaymentFailed eventId={eventId} tryAgain={tryAgain} totalAmountSummary={totalAmountSummary} />
+    <ConsultationPaymentFailed eventId={eventId} tryAgain={tryAgain} {...rest} />
   ) : (
-    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} />
+    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} left={rest.left} />
   );
 
-function AnyPaymentFailed({ onclose, tryAgain }: Pick<Props, 'onclose' | 'tryAgain'>) {
+function AnyPaymentFailed({ onclose, tryAgain, left }: Pick<Props, 'onclose' | 'tryAgain' | 'left'>) {
   const [date] = useState(() => dayjs().format('LLLL'));
   return (
     <ResultPage
+      left={left}
       right={<ConciergeButton size="7" />}
       picture={errorCard}
       title="Payment failed"

@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { taviBanner } from '../../assets/images/images';
+import { FETCH_EMAIL_ADDRESS } from '../../graphql/EmailQueries';
 import { storage } from '../../platform/storage';
-import { FETCH_EMAIL_ADDRESS } from '../../services/emailVerification';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { userStore } from '../../stores/userStore';
+import { Colors } from '../../assets/colors';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';
+import { Text } from '../Text';
 
 const KEY = 'dontShowTaviTip';
 const store = userStore(() => ({ show: false }));
@@ -41,6 +43,14 @@ export function TaviBanner() {
   return (
     <View style={styles.banner}>
       <Picture source={taviBanner} width="100%" height={100} label="tavi banner" />
+      <View style={styles.words}>
+        <Text font="Gilroy-Bold" size="md" color={Colors.textDark}>
+          Hi, I’m Tavi!
+        </Text>
+        <Text size="xs" color={Colors.textDark}>
+          Tap my picture whenever you need help.
+        </Text>
+      </View>
       <Press aria-label="Close" onPress={dismiss} feedback="dim" hitSlop={12} style={styles.close} />
     </View>
   );
@@ -48,5 +58,7 @@ export function TaviBanner() {
 
 const styles = StyleSheet.create({
   banner: { width: '95%', alignSelf: 'center' },
+  // Beside the face, and clear of the cross.
+  words: { position: 'absolute', top: 0, bottom: 0, left: '38%', right: 40, justifyContent: 'center', gap: 2 },
   close: { position: 'absolute', top: 35, right: 0, width: 20, height: 20 },
 });

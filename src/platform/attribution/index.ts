@@ -19,4 +19,8 @@ export const attribution = {
     if (!started) return;
     appsFlyer.logEvent(name, values).catch((error: unknown) => console.warn('An attribution event failed', error));
   },
+  /** By whom campaigns are judged. */
+  setUser(userId: string): void {
+    if (started) appsFlyer.setCustomerUserId(userId, () => undefined);
+  },
 };

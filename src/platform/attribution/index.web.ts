@@ -5,4 +5,5 @@ export const attribution = {
   event(name: string, values: Record<string, unknown>): void {
     phone.events.push({ name, params: values, sink: 'appsflyer' });
   },
+  setUser(_userId: string): void {},
 };

@@ -1,4 +1,7 @@
-import { Freshchat, FreshchatConfig } from 'react-native-freshchat-sdk';
+import { ConversationOptions, Freshchat, FreshchatConfig, FreshchatUser } from 'react-native-freshchat-sdk';
+
+import { showAlert } from '../alert';
+import type { SupportUser } from './user';
 
 type Options = { appId: string; appKey: string; domain: string };
 
@@ -17,5 +20,17 @@ export const supportChat = {
   },
   resetUser(): void {
     if (started) Freshchat.resetUser();
+  },
+  /** Whose conversations they are. */
+  setUser(user: SupportUser): void {
+    if (!started) throw new Error('The chat isn’t available right now. Please try again later.');
+    Freshchat.setUser(Object.assign(new FreshchatUser(), user), (error) => error && showAlert({ title: `Freshchat: ${String(error)}` }));
+  },
+  /** Over the app, only the conversations that carry one of the tags. */
+  showConversations(tags: string[]): void {
+    Freshchat.showConversations(Object.assign(new ConversationOptions(), { tags }));
+  },
+  dismiss(): void {
+    if (started) Freshchat.dismissFreshchatViews();
   },
 };

@@ -24,5 +24,7 @@ export type WebPageProps = {
   plays?: boolean;
   /** The same, and lets the page use the camera and the microphone. */
   media?: boolean;
+  /** What Android says that the page runs on: some meetings only open on what they know. Others say what they are. */
+  device?: 'phone' | 'computer';
   style?: StyleProp<ViewStyle>;
 };

@@ -8,6 +8,7 @@ type Specializations = DoctorProfile['specializations'];
 type Choice = { doctorId?: string; specializationId?: string; institutionId?: string; specializations?: Specializations };
 
 export type BookingParams = {
+  OnDemand: undefined;
   DoctorInformation: {
     _id: string;
     firstName: string | null;
@@ -25,12 +26,19 @@ export type BookingParams = {
     roomCode?: string;
     usageId?: number | null;
   };
+  Booking: { eventId: string };
+  OnDemandConsultationNotification: { eventId: string };
 };
 
 export const bookingRoutes: Record<keyof BookingParams, StackScreen> = {
+  OnDemand: { getComponent: () => (require('./hub/OnDemand') as typeof import('./hub/OnDemand')).OnDemand },
   DoctorInformation: {
     getComponent: () => (require('./doctor/DoctorInformation') as typeof import('./doctor/DoctorInformation')).DoctorInformation,
   },
   Schedule: { getComponent: () => (require('./schedule/Schedule') as typeof import('./schedule/Schedule')).Schedule },
   ChiefComplaint: { getComponent: () => (require('./complaint/ChiefComplaint') as typeof import('./complaint/ChiefComplaint')).ChiefComplaint },
+  Booking: { getComponent: () => (require('./status/Booking') as typeof import('./status/Booking')).Booking },
+  OnDemandConsultationNotification: {
+    getComponent: () => (require('./status/OnDemandNotificationCheckout') as typeof import('./status/OnDemandNotificationCheckout')).OnDemandNotificationCheckout,
+  },
 };

@@ -25,7 +25,7 @@ import { CheckoutLoader } from './parts/CheckoutLoader';
 import { CheckoutOrderSummary } from './parts/CheckoutOrderSummary';
 import { CheckoutPaymentOption } from './parts/CheckoutPaymentOption';
 import { ConsultUsers } from './parts/ConsultUsers';
-import { Section } from './parts/Section';
+import { Section } from '../../components/checkout/Section';
 import { TimeNotices } from './parts/TimeNotices';
 import { VoucherButton } from './promo/VoucherButton';
 import { useConsultationEvent } from './useConsultationEvent';
@@ -43,6 +43,8 @@ export function Checkout() {
   const { event, isExpired, ...asked } = useConsultationEvent(eventId);
   const { payer, ...profile } = usePayer();
   const [isTimeUp, setIsTimeUp] = useState(false);
+  // Kept here: the notices go while a payment's pages take the checkout's place.
+  const [isNoticeRead, setIsNoticeRead] = useState(false);
   const [voucher, setVoucher] = useState<VerifiedVoucher | null>(null);
   const card = useSnapshot(IdCardStore.store).selectedIdCard as UserDocument | null;
   const order = useOrderSummary(consultation, { voucher, card });
@@ -51,12 +53,12 @@ export function Checkout() {
   // An ID is chosen for one consultation.
   useEffect(() => () => IdCardStore.setSelectedIdCard(null), []);
 
-  const { stage, pay, busy } = useConsultationPayment(consultation, { total: order.total, card, voucher });
+  const { stage, pay, chooseAgain, busy } = useConsultationPayment(consultation, { total: order.total, card, voucher });
 
   const goHome = () => navigation.navigate('Dashboard');
   if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
   if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
-  if (stage === 'failed') return <PaymentFailed onclose={goHome} tryAgain={pay} />;
+  if (stage === 'failed') return <PaymentFailed onclose={goHome} tryAgain={chooseAgain} eventId={eventId} totalAmountSummary={order.totalText} />;
 
   function content() {
     const failure = asked.error ?? profile.error;
@@ -111,7 +113,7 @@ export function Checkout() {
     <BaseScreen backgroundColor="#F7F9FA" enableInactivity>
       <CommonHeader title="Checkout" progress={100} right={<ConciergeButton size="7" />} />
       {content()}
-      <TimeNotices isSpecialist={kind === 'specialist'} isExpired={isExpired || isTimeUp} />
+      <TimeNotices isSpecialist={kind === 'specialist'} isExpired={isExpired || isTimeUp} isRead={isNoticeRead} onRead={() => setIsNoticeRead(true)} />
     </BaseScreen>
   );
 }

@@ -23,7 +23,7 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
   const goOn = useAfterPayment(consultation);
   const noteCertificate = useMedicalCertificate(consultation);
 
-  const { stage, pay } = usePayment({
+  const { stage, pay, chooseAgain } = usePayment({
     amount: total,
     service: 'consult',
     eventId,
@@ -68,5 +68,5 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
     },
   );
 
-  return { stage, pay: run, busy };
+  return { stage, pay: run, chooseAgain, busy };
 }

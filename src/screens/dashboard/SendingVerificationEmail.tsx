@@ -3,8 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { CheckInbox } from '../../components/overlays/CheckInbox';
 import { showToast } from '../../components/overlays/toast';
+import { FETCH_EMAIL_ADDRESS } from '../../graphql/EmailQueries';
 import { useParams } from '../../navigation/useParams';
-import { FETCH_EMAIL_ADDRESS, sendVerificationEmail } from '../../services/emailVerification';
+import { sendVerificationEmail } from '../../services/emailVerification';
 import { errorText } from '../../utils/errorText';
 import { withLoading } from '../../utils/flow';
 import { wait } from '../../utils/wait';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { ConsultationDate, diagnosticIcon, doctorIsIn } from '../../assets/images/images';
+import { diagnosticIcon } from '../../assets/images/images';
 import { greys, space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Picture } from '../../components/Picture';
@@ -27,14 +27,6 @@ function TabPlaceholder({ title, picture, text }: Props) {
     </BaseScreen>
   );
 }
-
-export const HomeTab = () => (
-  <TabPlaceholder title="Home" picture={doctorIsIn} text="Soon you will reach our doctors, medicines and plans from here." />
-);
-
-export const ActivityTab = () => (
-  <TabPlaceholder title="Activities" picture={ConsultationDate} text="Soon you will follow your consultations and orders here." />
-);
 
 export const EncountersTab = () => (
   <TabPlaceholder title="Records" picture={diagnosticIcon} text="Soon you will find your health records here." />

@@ -22,6 +22,12 @@ export type PaymentsParams = {
   PaymentMethodAdd: undefined;
   CreditDebitAdd: undefined;
   LinkSettings: CardDetails;
+  // Nothing leads to these.
+  Payment: { checkoutUrl?: string; onPaymentCaptured?: () => void; onPaymentFailed?: () => void };
+  CardDetailsForm: { amount: string; onPaymentCaptured?: () => void };
+  CreditDebitAddProcess: { amount: string; tokenId: string; onEnd?: (isConfirmed: boolean) => void };
+  PromoCode: undefined;
+  LinkInstruction: undefined;
 };
 
 const list = () => require('./cards/PaymentLink') as typeof import('./cards/PaymentLink');
@@ -38,4 +44,11 @@ export const paymentsRoutes: Record<keyof PaymentsParams, StackScreen> = {
   PaymentMethodAdd: { getComponent: () => list().PaymentMethodAdd },
   CreditDebitAdd: { getComponent: () => (require('./cards/CreditDebitAdd') as typeof import('./cards/CreditDebitAdd')).CreditDebitAdd },
   LinkSettings: { getComponent: () => (require('./cards/LinkSettings') as typeof import('./cards/LinkSettings')).LinkSettings },
+  Payment: { getComponent: () => (require('./older/Payment') as typeof import('./older/Payment')).ConsultationPayment },
+  CardDetailsForm: { getComponent: () => (require('./older/CardDetailsForm') as typeof import('./older/CardDetailsForm')).CardDetailsForm },
+  CreditDebitAddProcess: {
+    getComponent: () => (require('./older/CreditDebitAddProcess') as typeof import('./older/CreditDebitAddProcess')).CreditDebitAddProcess,
+  },
+  PromoCode: { getComponent: () => (require('./older/PromoCode') as typeof import('./older/PromoCode')).PromoCode },
+  LinkInstruction: { getComponent: () => (require('./older/LinkInstruction') as typeof import('./older/LinkInstruction')).LinkInstruction },
 };

@@ -1,27 +1,11 @@
-import { gql, type TypedDocumentNode } from '@apollo/client';
-
+import { FETCH_USER_ID, SAVE_TOKEN } from '../../graphql/PushTokenDocuments';
 import { push } from '../../platform/push';
 import { storage } from '../../platform/storage';
 import { supportChat } from '../../platform/supportChat';
 import { client } from '../client';
-import type * as Types from './pushRegistration.generated';
 import { pushRemoval } from './pushRemoval';
 import { refreshTokens } from './renewal';
 import { credentials } from './storage';
-
-const FETCH_USER_ID: TypedDocumentNode<Types.FetchUserDataQuery, Types.FetchUserDataQueryVariables> = gql`
-  query fetchUserData {
-    fetchUserDataV2 {
-      _id
-    }
-  }
-`;
-
-const SAVE_TOKEN: TypedDocumentNode<Types.SaveUserNotificationTokenMutation, Types.SaveUserNotificationTokenMutationVariables> = gql`
-  mutation SaveUserNotificationToken($fcmToken: String!) {
-    saveUserNotificationToken(fcmToken: $fcmToken)
-  }
-`;
 
 async function register(token: string): Promise<void> {
   const { number } = await credentials.getMobileNumber();

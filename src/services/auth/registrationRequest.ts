@@ -1,4 +1,5 @@
 import { AuthService } from '../AuthService';
+import { NotSent } from '../failure';
 
 type Context = { headers: { authorization: string; type: 'registration' } };
 
@@ -9,6 +10,6 @@ type Context = { headers: { authorization: string; type: 'registration' } };
 export async function registrationRequest<T>(send: (context: Context) => Promise<T>): Promise<T> {
   const { refreshToken } = await AuthService.getTempToken();
   const authorization = await AuthService.getUpdatedTempToken(refreshToken);
-  if (!authorization) throw new Error('Your verification has expired. Please verify your mobile number again.');
+  if (!authorization) throw new NotSent('Your verification has expired. Please verify your mobile number again.');
   return send({ headers: { authorization, type: 'registration' } });
 }

@@ -7,10 +7,10 @@ import { RefreshTokenExpiredError, type TokenPair } from './types';
 
 type Renewal = { success: boolean; data?: { token?: TokenPair } };
 
-/** An answer given up is a session at risk: the backend may have replaced the token already. */
+/** Longer than for other requests: the backend may have replaced the old token already, and its answer holds the only new one. */
 const PATIENCE = 30_000;
 
-/** New tokens, or null when the backend refuses them. After a break it is asked once more at once. */
+/** New tokens, or null when the backend refuses them. Without an answer it asks a second time at once. */
 async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
   const ask = async () => confirmed(await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE)).data?.token ?? {};
   const start = Date.now();
@@ -21,7 +21,7 @@ async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
     });
   } catch (failure) {
     if (failure instanceof Refused) return null;
-    // Whatever needed the new token stays on the phone.
+    // The request that needed the new token was never sent, and is told so.
     throw new NotSent();
   }
 }
@@ -32,7 +32,7 @@ async function renew(): Promise<string | null> {
   if (isExpired(refreshToken)) throw new RefreshTokenExpiredError();
 
   const tokens = await requestRenewal(refreshToken);
-  // Whoever signed out or signed in anew meanwhile keeps what is stored now.
+  // The user signed out, or in anew, while this ran: these tokens are of the former session.
   if ((await credentials.getRefreshToken()) !== refreshToken) return credentials.getAccessToken();
   if (!tokens) return null;
 

@@ -5,16 +5,16 @@ import { credentials } from './storage';
 
 const headers = { Accept: 'application/json', 'Content-Type': 'application/json' };
 
-/** As long as the loading spinner, which then closes by itself. */
+/** The loading spinner closes by itself after the same time. */
 const PATIENCE = 20_000;
 
-/** A page of some server on the way is no answer of the backend. */
+/** What isn't JSON comes from a proxy on the way, not from the backend: nobody knows then what the backend did. */
 const read = async <T>(reply: Response): Promise<T> =>
   reply.json().catch(() => {
     throw new Unanswered(reply.status);
   });
 
-/** Sends a JSON body and gives the backend's reply, a refusal too: callers read the body. */
+/** Sends a JSON body and gives the reply's body. A refusal is a reply too: its body says `success: false`. */
 export async function post<T>(endpoint: SettingName, body: object, patience = PATIENCE): Promise<T> {
   const reply = await request(patience, address(endpoint), { method: 'POST', headers, body: JSON.stringify(body) });
   return read(reply);

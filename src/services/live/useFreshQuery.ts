@@ -5,7 +5,7 @@ import {
 import { skipToken, useQuery } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
-import { useInFront } from '../../components/useInFront';
+import { useInFront } from '../../navigation/useInFront';
 import { wait } from '../../utils/wait';
 import { failureKind } from '../failure';
 import { breaks } from './breaks';

@@ -63,8 +63,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     stopWatching();
     send(outcome);
     if (outcome === 'refused') return;
-    if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
     order.onPaid();
+    if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
 
   /** Without a payment's id only the order can tell: asked until it does, or until there surely is no payment. */

@@ -2,3 +2,6 @@ type Dated = { nextDate?: string | null };
 
 /** The avatar's rule: the day of the next bill has passed. */
 export const isNextDatePast = ({ nextDate }: Dated): boolean => Boolean(nextDate) && Date.parse(nextDate ?? '') < Date.now();
+
+/** Home's rule: only a plan that ends can be late. */
+export const isLate = ({ expiry, nextDate }: Dated & { expiry?: string | null }): boolean => Boolean(expiry) && isNextDatePast({ nextDate });

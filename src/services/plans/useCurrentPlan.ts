@@ -1,6 +1,10 @@
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../live/useFreshQuery';
-import { isNextDatePast } from './billDue';
+import { isLate, isNextDatePast } from './billDue';
+
+type Named = { subscriptionPlan?: { name?: string | null } | null } | undefined;
+
+const isEssential = (plan: Named) => /essential 399/i.test(plan?.subscriptionPlan?.name ?? '');
 
 /** The plan by which a person's avatar is coloured, and how. */
 export function useCurrentPlan() {
@@ -14,8 +18,20 @@ export function useCurrentPlan() {
     active: plans.filter(({ status }) => status?.description !== 'Cancelled').length,
     billDue: plan ? isNextDatePast(plan) : false,
     isLegacy: plan?.isLegacy ?? false,
-    isPersonal: /essential 399/i.test(plan?.subscriptionPlan?.name ?? ''),
+    isPersonal: isEssential(plan),
   };
 }
 
 export type CurrentPlan = ReturnType<typeof useCurrentPlan>;
+
+/** The plan that Home names: the last one that isn't cancelled. */
+export function useHomePlan() {
+  const { data } = useFreshQuery(SubscriptionPlansCurrent, { variables: { filter: 'OPT_IN' }, fetchPolicy: 'network-only', errorPolicy: 'all' });
+  const plan = data?.subscriptionPlansCurrent?.findLast(({ status }) => status?.description !== 'Cancelled');
+  return {
+    plan,
+    billDue: plan ? isLate(plan) : false,
+    isLegacy: plan?.isLegacy ?? false,
+    isPersonal: isEssential(plan),
+  };
+}

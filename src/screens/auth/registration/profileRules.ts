@@ -33,7 +33,7 @@ const profile = z
   .refine((values) => values.email === values.emailConfirm, {
     path: ['emailConfirm'],
     message: 'Email address does not match. Please re-enter email.',
-    // Also while other fields still lack something.
+    // By default it would wait until every other field is valid.
     when: () => true,
   });
 
@@ -42,7 +42,7 @@ export type ProfileValues = z.output<typeof profile>;
 
 const filled = (max: number) => z.string().trim().min(1).max(max);
 
-/** The looser rules that open the way on: everything needed is there, whatever it is worth. */
+/** When "Next" can be pressed: every required field is filled in. Whether it holds something valid is checked by the press. */
 const complete = z.object({
   firstName: filled(limits.name),
   lastName: filled(limits.name),
@@ -56,7 +56,7 @@ const complete = z.object({
 
 export const isComplete = (values: unknown) => complete.safeParse(values).success;
 
-/** Why the address can't be used, or nothing. */
+/** Asks the backend whether the address is free; gives the reason if it isn't. */
 async function emailRefusal(emailAddress: string): Promise<string | undefined> {
   try {
     const { data } = await registrationRequest((context) =>
@@ -72,7 +72,7 @@ async function emailRefusal(emailAddress: string): Promise<string | undefined> {
 
 const rules = zodResolver(profile) as Resolver<ProfileInput, unknown, ProfileValues>;
 
-/** The rules of every field, then the backend's word on the address whenever the address is among what is checked. */
+/** Checks the fields by their rules, and the e-mail address with the backend when it is one of the fields to check. */
 export const profileResolver: Resolver<ProfileInput, unknown, ProfileValues> = async (values, context, options) => {
   const result = await rules(values, context, options);
   if (result.errors.email || !options.names?.includes('email')) return result;

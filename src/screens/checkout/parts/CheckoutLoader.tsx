@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Shimmer } from '../../../components/lists/Shimmer';
-import { Section } from './Section';
+import { Section } from '../../../components/checkout/Section';
 
 /** Stands in for the people of a consultation. */
 export const PersonsLoading = () => (

@@ -4,7 +4,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 import type { ConsultationOrderSummaryQuery } from '../../../graphql/ConsultationQueries.generated';
-import { Section } from './Section';
+import { Section } from '../../../components/checkout/Section';
 
 type Line = NonNullable<NonNullable<ConsultationOrderSummaryQuery['consultationOrderSummary']>['breakdown']>[number];
 

@@ -3,7 +3,7 @@ import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { PaymentOptionsContainer } from '../../../components/payments/PaymentOptionsContainer';
 import { Text } from '../../../components/Text';
-import { Section } from './Section';
+import { Section } from '../../../components/checkout/Section';
 
 const GREY = '#788896';
 

@@ -12,7 +12,7 @@ import { GET_DOCTOR } from '../../../graphql/DoctorQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { fullName } from '../../../utils/names';
 import { PersonsLoading } from './CheckoutLoader';
-import { Section } from './Section';
+import { Section } from '../../../components/checkout/Section';
 
 type Props = { userId: string | null | undefined; doctorId: string | null | undefined; reason: string; attachedFiles: number };
 

@@ -1,5 +1,4 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { BookingDeclined, ConsultationDate } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
@@ -13,17 +12,19 @@ type Props = {
   isSpecialist: boolean;
   /** The reservation has run out. */
   isExpired: boolean;
+  /** Whether the person knows that time is short. */
+  isRead: boolean;
+  onRead: () => void;
 };
 
 /** What the checkout says about time. Only its buttons close it. */
-export function TimeNotices({ isSpecialist, isExpired }: Props) {
+export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) {
   const navigation = useNavigation();
-  const [isRead, setIsRead] = useState(false);
 
   function leave() {
     logEventWithDefaultKey('ondemand_payment_cancelled', 'payment cancelled due to expiration');
     logEventWithDefaultKey('consultation_payment_cancelled', 'consultation payment cancelled due to expiration');
-    navigation.navigate('Dashboard');
+    navigation.navigate('Consultation');
   }
 
   if (isExpired && isSpecialist) {
@@ -52,7 +53,7 @@ export function TimeNotices({ isSpecialist, isExpired }: Props) {
       open={isSpecialist && !isRead}
       picture={ConsultationDate}
       title="Please complete your transaction within 10 minutes"
-      buttons={[{ label: 'Got it', onPress: () => setIsRead(true) }]}
+      buttons={[{ label: 'Got it', onPress: onRead }]}
     />
   );
 }

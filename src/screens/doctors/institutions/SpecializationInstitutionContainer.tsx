@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { memo, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -17,7 +17,7 @@ import { InstitutionList } from './InstitutionList';
 import { InstitutionListModal } from './InstitutionListModal';
 
 /** The institutions that offer a specialization, as many as the backend sends at first. */
-export function useInstitutions(specializationId: string) {
+function useInstitutions(specializationId: string) {
   const { data, loading, error, refetch } = useFreshQuery(GET_INSTITUTIONS, {
     variables: { specializationId },
     fetchPolicy: 'cache-and-network',
@@ -26,13 +26,18 @@ export function useInstitutions(specializationId: string) {
   return { institutions: data?.getInstitutions?.docs ?? [], total: data?.getInstitutions?.totalDocs ?? 0, loading, error, refetch };
 }
 
-type Props = ReturnType<typeof useInstitutions> & {
+type Props = {
   specialization: SpecializationRecord;
   /** Shows a heading and the first five, with a link to all of them. */
   viewAll?: boolean;
+  /** Hears whether there is anything to show. */
+  setShowInstitutions: (shown: boolean) => void;
 };
 
-export function SpecializationInstitutionContainer({ specialization, institutions, total, loading, error, refetch, viewAll }: Props) {
+export const SpecializationInstitutionContainer = memo(function SpecializationInstitutionContainer({ specialization, viewAll, setShowInstitutions }: Props) {
+  const { institutions, total, loading, error, refetch } = useInstitutions(specialization._id);
+  const shown = Boolean(loading || error || institutions.length);
+  useLayoutEffect(() => setShowInstitutions(shown), [shown, setShowInstitutions]);
   const navigation = useNavigation();
   const all = useRef<Pick<SheetHandle, 'present'>>(null);
   const [wantsAll, setWantsAll] = useState(false);
@@ -45,6 +50,7 @@ export function SpecializationInstitutionContainer({ specialization, institution
     all.current?.present();
   }
 
+  if (!shown) return null;
   return (
     <View>
       {viewAll && (
@@ -74,7 +80,7 @@ export function SpecializationInstitutionContainer({ specialization, institution
       <InstitutionListModal ref={all} title="Institutions" data={rest.data?.getInstitutions?.docs ?? institutions} onPress={open} />
     </View>
   );
-}
+});
 
 // As high as the strip of institutions.
 const styles = StyleSheet.create({ loading: { minHeight: 126, paddingVertical: space(2) } });

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -17,7 +18,7 @@ import { ServiceLabels } from '../../../components/doctors/ServiceLabels';
 import { nameOf } from '../../../components/doctors/useDoctorList';
 
 /** The doctor that a specialization puts forward, if any. */
-export function useFeaturedDoctor(specializationId: string) {
+function useFeaturedDoctor(specializationId: string) {
   const featured = useFreshQuery(GET_FEATURED_DOCTOR, { variables: { specializationId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
   const id = featured.data?.getFeaturedDoctor?.doctorId;
   const profile = useFreshQuery(GET_DOCTOR, id ? { variables: { id }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' } : undefined);
@@ -27,9 +28,17 @@ export function useFeaturedDoctor(specializationId: string) {
   return { doctor: profile.data?.doctor, loading: featured.loading || profile.loading, error: hasLeft ? undefined : error, refetch };
 }
 
-type Props = ReturnType<typeof useFeaturedDoctor> & { specializationId: string; institutionId?: string };
+type Props = {
+  specializationId: string;
+  institutionId?: string;
+  /** Hears whether there is anything to show. */
+  setShowFeatureDoctor: (shown: boolean) => void;
+};
 
-export function FeaturedDoctorContainer({ doctor, loading, error, refetch, specializationId, institutionId }: Props) {
+export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ specializationId, institutionId, setShowFeatureDoctor }: Props) {
+  const { doctor, loading, error, refetch } = useFeaturedDoctor(specializationId);
+  const shown = Boolean(loading || error || doctor);
+  useLayoutEffect(() => setShowFeatureDoctor(shown), [shown, setShowFeatureDoctor]);
   const navigation = useNavigation();
   if (loading) {
     return (
@@ -77,7 +86,7 @@ export function FeaturedDoctorContainer({ doctor, loading, error, refetch, speci
       </View>
     </View>
   );
-}
+});
 
 const HEIGHT = 170;
 

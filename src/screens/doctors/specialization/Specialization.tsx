@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useParams } from '../../../navigation/useParams';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
@@ -11,12 +11,12 @@ import type { DoctorSummary } from '../../../graphql/doctorRecords';
 import { LOGO_SIZE } from '../../../components/header/collapse';
 import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
 import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
-import { SpecializationInstitutionContainer, useInstitutions } from '../institutions/SpecializationInstitutionContainer';
+import { SpecializationInstitutionContainer } from '../institutions/SpecializationInstitutionContainer';
 import { DoctorListContainer } from '../../../components/doctors/DoctorListContainer';
 import { SectionHeading } from '../../../components/layout/SectionHeading';
 import type { DoctorsParams } from '../routes';
 import { AnchorTabs } from './AnchorTabs';
-import { FeaturedDoctorContainer, useFeaturedDoctor } from './FeaturedDoctorContainer';
+import { FeaturedDoctorContainer } from './FeaturedDoctorContainer';
 import { type Section, sections, useAnchors } from './useAnchors';
 
 const sizes = { H_MAX_HEIGHT: 255, H_MIN_HEIGHT: 98, LOGO_MARGIN_TOP: 15 };
@@ -32,28 +32,19 @@ function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization'])
   const list = useRef<FlashListRef<DoctorSummary>>(null);
   const { header, maxHeight, renderScrollComponent } = useCollapsingHeader(sizes);
   const { active, section, scrollToView, handleScroll } = useAnchors(list, header.y, maxHeight);
-  const featured = useFeaturedDoctor(item._id);
-  const institutions = useInstitutions(item._id);
-
-  const shown: Record<Section, boolean> = {
-    Featured: Boolean(featured.loading || featured.error || featured.doctor),
-    Institutions: Boolean(institutions.loading || institutions.error || institutions.institutions.length),
-    Specialist: true,
-  };
+  const [showFeatured, setShowFeatureDoctor] = useState(true);
+  const [showInstitutions, setShowInstitutions] = useState(true);
+  const shown: Record<Section, boolean> = { Featured: showFeatured, Institutions: showInstitutions, Specialist: true };
 
   const above = (
     <View style={{ paddingTop: maxHeight }}>
       <View {...section('Featured')}>
-        <FeaturedDoctorContainer {...featured} specializationId={item._id} />
+        <FeaturedDoctorContainer specializationId={item._id} setShowFeatureDoctor={setShowFeatureDoctor} />
         {shown.Featured && <View style={styles.divider} />}
       </View>
       <View {...section('Institutions')} style={!shown.Featured && styles.first}>
-        {shown.Institutions && (
-          <>
-            <SpecializationInstitutionContainer specialization={item} {...institutions} viewAll />
-            <View style={styles.divider} />
-          </>
-        )}
+        <SpecializationInstitutionContainer specialization={item} viewAll setShowInstitutions={setShowInstitutions} />
+        {shown.Institutions && <View style={styles.divider} />}
       </View>
       <View {...section('Specialist')} style={!shown.Institutions && styles.first}>
         <SectionHeading title="Specialist" about="Wide-range of specialists" />

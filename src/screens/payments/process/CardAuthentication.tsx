@@ -10,13 +10,15 @@ import { PaymentStore } from '../../../stores/PaymentStore';
 
 type Props = {
   amount: string;
+  /** By default the card that `PaymentStore` holds. */
+  tokenId?: string;
   onConfirmed: () => void;
   /** `mayRetry`: the same card can be asked again here. */
   onFailed: (mayRetry: boolean) => void;
 };
 
 /** Has the card's bank confirm its owner: at once, or on a page of its own. */
-export function CardAuthentication({ amount, onConfirmed, onFailed }: Props) {
+export function CardAuthentication({ amount, tokenId = PaymentStore.store.tokenId ?? '', onConfirmed, onFailed }: Props) {
   const [challenge, setChallenge] = useState<GatewayRecord>();
 
   function take(record: GatewayRecord) {
@@ -36,10 +38,10 @@ export function CardAuthentication({ amount, onConfirmed, onFailed }: Props) {
   });
   useEffect(() => {
     let here = true;
-    const request = { amount: Number(amount), currency: 'PHP', token_id: PaymentStore.store.tokenId ?? '' } as const;
+    const request = { amount: Number(amount), currency: 'PHP', token_id: tokenId } as const;
     cardGateway.createAuthentication(request).then((answer) => here && answered(answer));
     return () => void (here = false);
-  }, [amount]);
+  }, [amount, tokenId]);
 
   if (!challenge?.payer_authentication_url) {
     return <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.loading} />;

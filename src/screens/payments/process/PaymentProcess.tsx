@@ -54,11 +54,17 @@ export function PaymentProcess() {
     resetTo('Dashboard');
   }
 
+  const back = (
+    <HeaderButton label="Go back" onPress={leave}>
+      <Icon name="back_arrow" size={24} />
+    </HeaderButton>
+  );
+
   function content() {
     // Without a page to show again, the checkout is where to try again.
     if (failed) {
       const tryAgain = () => (failed.mayRetry ? setFailed(undefined) : leave());
-      return <PaymentFailed onclose={close} tryAgain={tryAgain} eventId={eventId} totalAmountSummary={amount} />;
+      return <PaymentFailed onclose={close} tryAgain={tryAgain} eventId={eventId} totalAmountSummary={amount} left={back} />;
     }
     if (isCard) {
       const onConfirmed = () => {
@@ -76,15 +82,15 @@ export function PaymentProcess() {
 
   return (
     <BaseScreen enableInactivity>
-      <View style={styles.header}>
-        <HeaderButton label="Go back" onPress={leave}>
-          <Icon name="back_arrow" size={24} />
-        </HeaderButton>
-        <Text role="heading" font="Gilroy-Bold" size="lg">
-          Payment
-        </Text>
-        <View style={styles.slot} />
-      </View>
+      {!failed && (
+        <View style={styles.header}>
+          {back}
+          <Text role="heading" font="Gilroy-Bold" size="lg">
+            Payment
+          </Text>
+          <View style={styles.slot} />
+        </View>
+      )}
       {content()}
     </BaseScreen>
   );

@@ -9,10 +9,10 @@ import { HeaderButton } from '../../../components/layout/HeaderButton';
 import { Heading } from '../../../components/layout/Heading';
 import { Picture } from '../../../components/Picture';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import type { MedicineCategory } from '../graphql/CategoryQueries';
-import { CategoryItems } from './CategoryItems';
+import type { MedicineCategory } from '../../../graphql/CategoryQueries';
+import { CategoryItems } from '../../../components/pharmacy/CategoryItems';
 import { categoryLabel, categorySlug } from './categorySlug';
-import { useCategories } from './useCategories';
+import { useCategories } from '../../../components/pharmacy/useCategories';
 
 const MOST = 100;
 

@@ -8,10 +8,10 @@ import { Heading } from '../../../components/layout/Heading';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import type { MedicineCategory } from '../graphql/CategoryQueries';
-import { CategoryItems } from './CategoryItems';
+import type { MedicineCategory } from '../../../graphql/CategoryQueries';
+import { CategoryItems } from '../../../components/pharmacy/CategoryItems';
 import { categoryLabel, categorySlug } from './categorySlug';
-import { useCategories } from './useCategories';
+import { useCategories } from '../../../components/pharmacy/useCategories';
 
 /** The first categories, on the pharmacy's home. */
 export function MedicineCategories() {

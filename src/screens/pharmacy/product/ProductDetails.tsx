@@ -46,9 +46,10 @@ export function ProductDetails() {
 type PageProps = { known: { _id: string } & Partial<CatalogueProduct>; place: LongLat };
 
 function ProductPage({ known, place }: PageProps) {
-  const { product, loading, refetch } = useProduct(known._id, place);
+  const { product, loading, error, refetch } = useProduct(known._id, place);
   const [chosen, setChosen] = useState<string>();
-  if (!product) return loading ? <ProductDetailsSkeleton known={known} /> : <ListMessage title="This product is not available right now" />;
+  // A failure has an alert, which leads back.
+  if (!product) return loading || error ? <ProductDetailsSkeleton known={known} /> : <ListMessage title="This product is not available right now" />;
 
   const offers = product.skus ?? [];
   const offer = offers.find(({ partner }) => partner?._id === chosen) ?? presetOffer(product);

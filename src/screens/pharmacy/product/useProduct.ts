@@ -21,5 +21,5 @@ export function useProduct(productId: string, place: LongLat) {
     if (error) leave();
   }, [error]);
 
-  return { product: data?.pharmacyProduct, loading, refetch };
+  return { product: data?.pharmacyProduct, loading, error, refetch };
 }

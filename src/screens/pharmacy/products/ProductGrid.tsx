@@ -24,6 +24,8 @@ export function ProductGrid({ products, onEndReached, footer }: Props) {
       renderItem={({ item }) => <ProductItem item={item} onPress={open} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
+      // Two rows ahead, so that pictures are there when their cards come into sight.
+      drawDistance={2 * CARD_HEIGHT}
       onEndReached={onEndReached}
       onEndReachedThreshold={2}
       ListFooterComponent={footer}

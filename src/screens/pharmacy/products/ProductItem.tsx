@@ -7,6 +7,7 @@ import { productDefaultImage } from '../../../assets/images/images';
 import { greys, radii, space } from '../../../assets/tokens';
 import { FixedPill } from '../../../components/buttons/FixedPill';
 import { Press } from '../../../components/buttons/Press';
+import { useRested } from '../../../components/lists/useRested';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
@@ -23,6 +24,8 @@ type Props = { item: CatalogueProduct; onPress: (item: CatalogueProduct) => void
 /** A product as a card, for grids and rows. */
 export const ProductItem = memo(function ProductItem({ item, onPress }: Props) {
   const { productName, packStrength, lowestPrice, isOutOfStock, medicineType, images } = item;
+  const picture = images?.[0]?.signedUrl ?? null;
+  const rested = useRested(picture);
   const replaces = useSnapshot(CartStore.store).cartReplaceItem.id !== '';
   return (
     <View style={styles.cell}>
@@ -30,7 +33,7 @@ export const ProductItem = memo(function ProductItem({ item, onPress }: Props) {
         <Press onPress={() => onPress(item)} style={styles.product}>
           <View style={styles.picture}>
             <Picture
-              source={images?.[0]?.signedUrl}
+              source={rested ? picture : null}
               width="100%"
               height={PICTURE}
               contentFit="cover"

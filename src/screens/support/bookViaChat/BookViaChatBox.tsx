@@ -5,7 +5,7 @@ import type { FileSourceOptions } from '../../../components/attachments/useFileS
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import type { DrawMessage } from '../../../components/chat/ChatMessages';
 import { useParams } from '../../../navigation/useParams';
-import { showNetworkError } from '../../../services/support/useBookViaChat';
+import { showNetworkError } from '../../../components/support/useBookViaChat';
 import { DeskChat } from '../desk/DeskChat';
 import { useDeskChat } from '../desk/useDeskChat';
 import { requestMessage } from './requestMessage';

@@ -14,7 +14,7 @@ import { Text } from '../../../components/Text';
 import { useOnReturn } from '../../../components/useOnReturn';
 import type { ChatChannel, DeskTicket } from '../../../platform/chat/chat';
 import { requestOf } from '../../../services/support/bookViaChat';
-import { useConciergeNavigation } from '../../../services/support/useConciergeNavigation';
+import { useConciergeNavigation } from '../../../components/support/useConciergeNavigation';
 import { useCustomerSupport } from '../../../services/support/useCustomerSupport';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';

@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { heading, openSignedIn, press } from '../steps';
+
+type Event = { _id: string; service: string; status: string };
+
+const consultations = async ({ sandbox }: Journey) => Object.values((await sandbox.world<{ consultations: Record<string, Event> }>()).consultations);
+const room = ({ page }: Journey) => page.frameLocator('iframe');
+
+/** From the hub to the checkout of whoever is on duty. */
+async function askForDoctor(steps: Journey, service: string) {
+  const { page, phone } = steps;
+  await steps.sandbox.change({ booking: { answerAfter: 1 } });
+  await phone('goTo', 'OnDemand');
+  await page.getByRole('button', { name: /^Consult Now/ }).first().click();
+  await page.getByRole('button', { name: new RegExp(service) }).click();
+  await page.getByRole('textbox', { name: 'Reason for consultation' }).fill('Fever since last night');
+  await press(steps, 'Continue');
+  await heading(steps, 'Checkout');
+}
+
+journey('a plan’s holder sees a doctor, from Home to the thanks for a rating', {}, async (steps) => {
+  const { page } = steps;
+  await openSignedIn(steps);
+  await page.getByRole('button', { name: /^Talk to a doctor now/ }).click();
+  await press(steps, 'Got it');
+  await heading(steps, 'On demand consultation');
+  await askForDoctor(steps, 'Video call a doctor');
+  await page.getByText('No payment needed').waitFor();
+  await press(steps, 'Confirm');
+
+  await heading(steps, 'Transaction Success');
+  await page.keyboard.press('Escape');
+  await press(steps, 'Proceed to waiting room');
+  await room(steps).getByRole('button', { name: 'The doctor joins' }).click();
+  await room(steps).getByRole('button', { name: 'The doctor ends the consultation' }).click();
+  await heading(steps, 'Consultation Success');
+  await press(steps, 'Write Feedback');
+  await page.getByRole('radio', { name: 'Good' }).click();
+  await press(steps, 'Submit');
+  await heading(steps, 'Thank you for your feedback');
+  assert.deepEqual((await consultations(steps)).map(({ status }) => status), ['completed']);
+});
+
+journey('a price that could not be read is never paid', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps, '9175550107');
+  await askForDoctor(steps, 'Video call a doctor');
+  await press(steps, 'Apply promo code');
+  await sandbox.rule({ name: 'consultationOrderSummary', status: 503 });
+  await page.getByPlaceholder('Enter promo code here').fill('LIBRE');
+  await press(steps, 'Apply');
+  await page.getByText('We couldn’t read the current price.').waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Confirm' }).isDisabled(), true);
+  await sandbox.clearRules();
+  await page.getByText('Try again').click();
+  await page.getByText('No payment needed').waitFor();
+});

@@ -1,0 +1,44 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { openSignedIn } from '../steps';
+import { answer, openKit, press, typeCard } from './kit';
+
+/** Somebody who wants to pay presses whatever the screen offers for it. */
+async function goOn(phone: Phone) {
+  await phone.page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
+  for (const name of ['OK', 'Try Again', 'Try again', /^Pay ₱/, 'Go on with it']) {
+    const button = phone.page.getByRole('button', { name }).last();
+    if (await button.isVisible()) await button.click();
+  }
+  await answer(phone, 'Pay');
+}
+
+const pay = { go: goOn, arrives: '₱500.00 paid' };
+
+export const roads: Road[] = [
+  { name: 'card', before: (phone) => openKit(phone, /^VISA/), steps: [pay] },
+  { name: 'wallet', before: (phone) => openKit(phone, /^GCash/), steps: [pay] },
+  {
+    name: 'saved card',
+    async before(phone) {
+      await openSignedIn(phone);
+      await phone.phone('goTo', 'CreditDebitAdd');
+      await typeCard(phone, '4111111111111111');
+    },
+    steps: [
+      {
+        go: (phone) => press(phone, 'Confirm'),
+        async again(phone) {
+          if (await phone.page.getByText('Card adding failed').isVisible()) {
+            await press(phone, 'Okay');
+            await phone.phone('goTo', 'CreditDebitAdd');
+            await typeCard(phone, '4111111111111111');
+          }
+          await press(phone, 'Confirm');
+        },
+        arrives: 'Card successfully added',
+      },
+      { go: (phone) => press(phone, 'Okay'), again: (phone) => press(phone, 'Try again'), arrives: '*1111' },
+    ],
+  },
+];

@@ -1,0 +1,42 @@
+// What journeys of several areas do.
+import type { Phone } from './phone';
+
+export const MARIA = '9175550101';
+export const JOSE = '9175550102';
+
+type Page = Pick<Phone, 'page'>;
+
+export const press = ({ page }: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+
+export const heading = ({ page }: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
+
+/** Waits for a code's field to take the focus by itself and types into it. */
+export async function typeCode({ page }: Page, digits: string) {
+  await page.locator('input:focus').waitFor({ state: 'attached' });
+  await page.keyboard.type(digits);
+}
+
+export async function pressPad(steps: Page, digits: string) {
+  for (const digit of digits) await press(steps, digit);
+}
+
+/** Opens the app at the MPIN pad, on a phone that holds a session of the person already. */
+export async function openWithSession({ page, open, sandbox }: Pick<Phone, 'page' | 'open' | 'sandbox'>, number = MARIA, stored: Record<string, string> = {}) {
+  const { access_token, refresh_token } = await sandbox.startSession(number);
+  const session = { access_token, refresh_token, mobile_number: JSON.stringify({ countryCode: '63', number }) };
+  const secure = Object.fromEntries(Object.entries(session).map(([name, value]) => [`secure.${name}`, value]));
+  const script = await page.addInitScript((values) => Object.assign(localStorage, values), { ...secure, ...stored });
+  await open();
+  await script.dispose();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+}
+
+/** Opens the app at the dashboard, for a person who has signed in before and wants no biometrics. */
+export async function openSignedIn(steps: Pick<Phone, 'page' | 'open' | 'sandbox'>, number = MARIA, mpin = '1234') {
+  await openWithSession(steps, number, { biometrics: 'DISABLED' });
+  // All four keys in one go: this is no journey of its own.
+  await steps.page.getByRole('button', { name: /^\d$/ }).evaluateAll((keys: HTMLElement[], digits) => {
+    for (const digit of digits) keys.find(({ textContent }) => textContent === digit)?.click();
+  }, mpin);
+  await steps.page.getByRole('navigation').waitFor();
+}

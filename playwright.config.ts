@@ -1,0 +1,12 @@
+import { defineConfig } from '@playwright/test';
+
+// Journeys share nothing, so each goes to the next worker that is free, whatever file it stands in.
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.e2e.ts',
+  fullyParallel: true,
+  workers: '100%',
+  timeout: 120_000,
+  outputDir: 'e2e/.results/journeys',
+  reporter: './e2e/reporter.ts',
+});

@@ -1,0 +1,1 @@
+export type SupportUser = { firstName: string; lastName: string; email: string; phone: string; phoneCountryCode: string };

@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { Fragment } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { ConsultationDate, PendingIcon } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { RefreshControl } from '../../../components/lists/RefreshControl';
+import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { ActivityItem } from './ActivityItem';
+
+const INTERVAL = 3000;
+
+/** The consultations that are due, booked or asked for, as they stand right now. */
+export function ActivitiesConsultationContainer() {
+  const isFocused = useIsFocused();
+  const { data, loading, error, refetch } = useFreshQuery(GET_USER_ACTIVITIES, {
+    fetchPolicy: 'cache-and-network',
+    errorPolicy: 'all',
+    pollInterval: isFocused ? INTERVAL : 0,
+  });
+  const pull = useAction(async () => void (await refetch()), { spinner: false });
+  const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
+  const sections = [
+    { label: "Today's appointment", events: todaysEvents ?? [], isToday: true },
+    { label: 'Upcoming appointment', events: upcomingEvents ?? [] },
+    { label: 'Booking in progress', events: pendingEvents ?? [], picture: PendingIcon, description: 'Waiting for the doctor to accept your booking' },
+  ].filter(({ events }) => events.length > 0);
+
+  if (loading && !data) return <ShimmerLoading type="list" />;
+  return (
+    <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl refreshing={pull.busy !== false} onRefresh={pull.run} tintColor={Colors.primary} />}>
+      {sections.length === 0 &&
+        (error ? (
+          <ListFailure error={error} refresh={refetch} />
+        ) : (
+          <ListMessage picture={ConsultationDate} title="No active consultations" text="What you book shows here until it is over." />
+        ))}
+      {sections.map(({ label, events, isToday = false, picture, description }) => (
+        <Fragment key={label}>
+          <View style={styles.heading}>
+            {picture && <Picture source={picture} width={32} height={32} />}
+            <View>
+              <Text role="heading" font="Gilroy-Bold" size="md">
+                {label}
+              </Text>
+              {description && (
+                <Text size="xs" color={Colors.secondaryBlack}>
+                  {description}
+                </Text>
+              )}
+            </View>
+          </View>
+          {events.map((event) => (
+            <ActivityItem key={event._id} event={event} isToday={isToday} />
+          ))}
+        </Fragment>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginTop: space(2) },
+});

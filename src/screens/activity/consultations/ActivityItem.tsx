@@ -1,0 +1,72 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { chatIcon, videoIcon } from '../../../assets/images/images';
+import { radii, shadows, space } from '../../../assets/tokens';
+import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
+import { Press } from '../../../components/buttons/Press';
+import { Icon } from '../../../components/Icon';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import type { ActivityEvent } from '../../../graphql/ActivityQueries';
+import { formatDate } from '../../../utils/dates';
+import { EventStatus } from '../../../utils/enumerations';
+import { fullName } from '../../../utils/names';
+import { useOpenConsultation } from './useOpenConsultation';
+import { useWaitingRoomOpen } from './useWaitingRoomOpen';
+
+const serviceLabel = (service: string | null) => {
+  const kind = ['Chat', 'Video', 'Voice'].find((word) => service?.toLowerCase().includes(word.toLowerCase()));
+  return kind ? `${kind} Consultation` : 'Consultation';
+};
+
+/** A consultation under way. A tap leads to the step that is next. */
+export const ActivityItem = memo(function ActivityItem({ event, isToday }: { event: ActivityEvent; isToday: boolean }) {
+  const { service, status, startDate, doctor, specialization } = event;
+  const isOpen = useWaitingRoomOpen(startDate);
+  const { run, busy } = useOpenConsultation(event, isOpen);
+  const label = serviceLabel(service);
+  const isReady = status === EventStatus.DOCTOR_ACCEPTED_ONDEMAND || status === EventStatus.STARTED;
+
+  return (
+    <Press onPress={run} disabled={busy !== false} style={styles.card}>
+      <View style={styles.row}>
+        <Picture source={label.includes('Video') ? videoIcon : chatIcon} width={20} height={20} />
+        <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
+          {label}
+        </Text>
+      </View>
+      <View>
+        <Text font="Gilroy-Bold" size="md">
+          {fullName(doctor?.firstName, doctor?.lastName)}
+        </Text>
+        <Text size="xs" color={Colors.secondaryBlack}>
+          {specialization?.[0]?.alias}
+        </Text>
+      </View>
+      <View style={styles.row}>
+        <View style={styles.pill}>
+          <Icon name="calendar" size={14} color={Colors.primary} />
+          <Text size="xs">{formatDate(startDate, 'ddd, MMM-D')}</Text>
+        </View>
+        <View style={styles.pill}>
+          <Icon name="clock" size={14} color={Colors.primary} />
+          <Text size="xs">{formatDate(startDate, 'h:mm A')}</Text>
+        </View>
+      </View>
+      {status === EventStatus.RESERVED && <ConsultationButton onPress={run}>Pending for payment</ConsultationButton>}
+      {isToday && isReady && (
+        <ConsultationButton onPress={run} disabled={!isOpen}>
+          Enter waiting room
+        </ConsultationButton>
+      )}
+    </Press>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { gap: space(3), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  pill: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), paddingHorizontal: space(3), paddingVertical: space(1.5), borderRadius: 20, backgroundColor: Colors.bgLightBlue },
+});

@@ -1,0 +1,35 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useAction } from '../../../components/useAction';
+import type { ActivityEvent } from '../../../graphql/ActivityQueries';
+import { showAlert } from '../../../platform/alert';
+import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
+import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
+import { readChat } from '../../../services/consultations/room';
+import { readEvent } from '../../../services/consultations/standing';
+import { EventService, EventStatus } from '../../../utils/enumerations';
+import { errorText } from '../../../utils/errorText';
+
+/** Leads to what a consultation needs next, by what the backend says at the tap. */
+export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: ActivityEvent, isWaitingRoomOpen: boolean) {
+  const navigation = useNavigation();
+
+  return useAction(
+    async () => {
+      const event = await readEvent(eventId);
+      if (!event) throw new Error('This consultation is not there any more.');
+      const { status, service, conferenceData } = event;
+      if (status === EventStatus.RESERVED) return () => navigation.navigate('Checkout', checkoutParamsFromEvent(event));
+      if (status === EventStatus.COMPLETED || status === 'session_ended') return () => navigation.navigate('ConsultSuccess', { eventId });
+      if (service !== EventService.SCHEDULED_VIDEO) return () => navigation.navigate('TransactionSuccess', { eventId });
+
+      const roomUrl = conferenceData?.roomUrl || knownRoom;
+      if (!isWaitingRoomOpen || !roomUrl) return () => navigation.navigate('Booking', { eventId });
+      // The call goes on without its chat.
+      const chat = await readChat(event, conferenceData?.chatUrl).catch(() => undefined);
+      void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');
+      return () => navigation.navigate('VideoCall', { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) });
+    },
+    { spinner: false, onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { Colors } from '../../../assets/colors';
+import type { Action } from '../../../components/buttons/ActionButtons';
+import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
+import { CancelBookingBottomModal } from '../../../components/consultations/CancelBookingBottomModal';
+import { CancelReason } from '../../../components/consultations/CancelReason';
+import { amountPaid, PaidRow } from '../../../components/consultations/PaidRow';
+import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { DetailRows } from '../../../components/layout/DetailRows';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { Plan } from '../../../components/profile/Plan';
+import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graphql/ConsultationQueries';
+import { resetTo } from '../../../navigation/navigationRef';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { readEvent } from '../../../services/consultations/standing';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { formatDate } from '../../../utils/dates';
+import { EventStatus } from '../../../utils/enumerations';
+import { BookingCard } from './BookingCard';
+import { closingReason, hoursTo, isBillDue, isCancellable, isClosed, statusView } from './bookingStatus';
+import { useFindAnotherDoctor } from './useFindAnotherDoctor';
+
+const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
+
+type Props = { event: ConsultationEvent; refresh: () => Promise<unknown> };
+
+export function BookingPage({ event, refresh }: Props) {
+  const { _id, status, transactionId, createdAt, requestBy, start } = event;
+  const bill = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const plans = useFreshQuery(SubscriptionPlansCurrent, {});
+  const plan = plans.data?.subscriptionPlansCurrent?.[0];
+  const sheet = useRef<SheetHandle>(null);
+  const [cancels, setCancels] = useState(false);
+  const [picked, setPicked] = useState<string>();
+  const findAnother = useFindAnotherDoctor(event);
+
+  useEffect(() => sheet.current?.present(), []);
+  const { event: logged, ...view } = statusView(status);
+  const [name, definition] = logged ?? [];
+  useEffect(() => {
+    if (name && definition) void logEventWithDefaultKey(name, definition);
+  }, [name, definition]);
+
+  function cancel() {
+    void logEventWithDefaultKey('activity_cancel_select', 'clicked cancel cl transaction');
+    setCancels(true);
+  }
+
+  const isOver = isClosed(event);
+  const closing = isOver ? closingReason(event, picked) : undefined;
+  const ways: Action[] = isOver
+    ? [{ label: 'Find another doctor', onPress: findAnother }, { label: 'Go back to home page', plain: true, onPress: goHome }]
+    : [
+        ...(isCancellable(event) ? [{ label: 'Cancel Schedule', plain: true, color: Colors.red, onPress: cancel }] : []),
+        { label: 'Back to home page', onPress: goHome },
+      ];
+  return (
+    <>
+      <ResultPage {...view} pictureSize={120} left={<CloseCross onPress={goHome} />} right={<ConciergeButton size="7" />} buttons={ways} refresh={refresh}>
+        <BookingCard {...event} />
+        {closing && <CancelReason {...closing} />}
+        <DetailRows
+          title="Booking Details"
+          rows={[
+            { label: 'Transaction No.', value: transactionId ?? '', color: Colors.primary },
+            { label: 'Transaction date', value: formatDate(createdAt, 'dddd MMM D, YYYY | h:mm A') },
+          ]}
+        />
+        <PaidRow bill={bill.data} onPress={() => sheet.current?.present()}>
+          {bill.data && amountPaid(bill.data) === 0 && !plans.loading && (
+            <Plan plan={plan} billDue={isBillDue(plan)} containerWidth="auto" containerMarginTop={0} />
+          )}
+        </PaidRow>
+      </ResultPage>
+      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
+        {bill.data || bill.error ? <BookingBottomSheetContent data={bill.data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
+      </BottomSheetModalWithBackDrop>
+      <CancelBookingBottomModal
+        showModal={cancels}
+        setShowModal={setCancels}
+        transactionID={transactionId ?? ''}
+        userId={requestBy?.id ?? ''}
+        findCancelled={async () => (await readEvent(_id))?.status === EventStatus.PATIENT_CANCELLED}
+        refreshBooking={() => void refresh().catch(() => undefined)}
+        setPickedReason={setPicked}
+        hoursBeforeSchedule={hoursTo(start)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { veloraCareColored } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Picture } from '../../../components/Picture';
+import { useInFront } from '../../../navigation/useInFront';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
+import { paidEvents } from '../../../services/consultations/paidEvents';
+import { readEvent } from '../../../services/consultations/standing';
+import { EventStatus } from '../../../utils/enumerations';
+
+async function goOn(eventId: string, isHere: () => Promise<boolean>): Promise<void> {
+  const event = await readEvent(eventId).catch(() => undefined);
+  const isPaid = await paidEvents.has(eventId);
+  if (!(await isHere())) return;
+  if (event?.status !== EventStatus.DOCTOR_ACCEPTED_ONDEMAND) resetTo('Dashboard');
+  // Some specialists accept only after the payment.
+  else if (isPaid) resetTo({ name: 'TransactionSuccess', params: { eventId } });
+  else resetTo('Dashboard', { name: 'Checkout', params: checkoutParamsFromEvent(event) });
+}
+
+/** Where the link leads that tells of a doctor's acceptance: on at once. */
+export function OnDemandNotificationCheckout() {
+  const { eventId } = useParams('OnDemandConsultationNotification');
+  const { width } = useWindowDimensions();
+  const inFront = useInFront();
+  const land = useEffectEvent(() => void goOn(eventId, inFront));
+  useEffect(() => land(), [eventId]);
+  return (
+    <View style={styles.page}>
+      <Picture source={veloraCareColored} width={width * 0.85} height={71.32} label="VeloraMD" />
+      <ActivityIndicator size="large" color={Colors.primary} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(6), backgroundColor: Colors.white },
+});

@@ -1,0 +1,74 @@
+import { type Ref, useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { call } from '../../../platform/call';
+import { outside } from '../../../platform/outside';
+import { WebPage } from '../../../platform/webView';
+import type { WebPageHandle } from '../../../platform/webView/page';
+import { EventService } from '../../../utils/enumerations';
+import { roomAddress } from './roomAddress';
+
+type Props = {
+  ref: Ref<WebPageHandle>;
+  /** Whether all is known that the address holds. */
+  isReady: boolean;
+  roomUrl: string;
+  name: string | null | undefined;
+  service: string | null | undefined;
+};
+
+type Entry = 'asking' | 'open' | 'refused';
+
+/** The meeting's page, once the phone lets it use the camera and the microphone. */
+export function Room({ ref, isReady, roomUrl, name, service }: Props) {
+  const [entry, setEntry] = useState<Entry>('asking');
+  const [failed, setFailed] = useState(false);
+  // The address stays as it was opened: another one would throw the patient out of the call.
+  const [address, setAddress] = useState<string>();
+  if (isReady && !address) setAddress(roomAddress(roomUrl, name));
+
+  const ask = useAction(async () => setEntry((await call.askPermissions()) ? 'open' : 'refused'), { spinner: false });
+  useEffect(() => void ask.run(), []); // eslint-disable-line react-hooks/exhaustive-deps -- asked once; the button asks again
+
+  if (entry === 'refused') {
+    return (
+      <Notice text="Your doctor can’t see or hear you yet. Allow the camera and the microphone in the settings of your phone, then come back here.">
+        <NextButton title="Open settings" onPress={() => void outside.openSettings()} />
+        <NextButton title="Try again" onPress={ask.run} busy={ask.busy} />
+      </Notice>
+    );
+  }
+  if (failed) {
+    return (
+      <Notice text="The consultation room didn’t open. Please check your connection.">
+        <NextButton title="Try again" onPress={() => setFailed(false)} />
+      </Notice>
+    );
+  }
+  if (entry === 'asking' || !address) {
+    return (
+      <Notice text="Your doctor needs to see and hear you: please allow the camera and the microphone.">
+        <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+      </Notice>
+    );
+  }
+  return <WebPage ref={ref} uri={address} onFail={() => setFailed(true)} device={service === EventService.ON_DEMAND_VIDEO_GP ? 'computer' : 'phone'} media />;
+}
+
+const Notice = ({ text, children }: { text: string; children: React.ReactNode }) => (
+  <View style={styles.notice}>
+    <Text size="md" color={Colors.white} align="center" role="status">
+      {text}
+    </Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  notice: { flex: 1, justifyContent: 'center', gap: space(4), padding: space(6) },
+});

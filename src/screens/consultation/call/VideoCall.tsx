@@ -1,0 +1,67 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { Icon } from '../../../components/Icon';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { Text } from '../../../components/Text';
+import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
+import { useParams } from '../../../navigation/useParams';
+import { call } from '../../../platform/call';
+import type { WebPageHandle } from '../../../platform/webView/page';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { useConsultation } from '../useConsultation';
+import { endConsultation, usePatientEnteredRoom, useSessionEnd } from '../useSessionEnd';
+import { Room } from './Room';
+
+/** Signals tell of the end; this only makes up for one that got lost. */
+const INTERVAL = 15_000;
+
+/** A video consultation: the meeting's page, and a thin bar over it. */
+export function VideoCall() {
+  const navigation = useNavigation();
+  const { roomUrl, eventId, sendBirdCredentials: chat } = useParams('VideoCall');
+  const { event, stage } = useConsultation(eventId, INTERVAL);
+  const profile = useFreshQuery(FETCH_USER_DATA_V2, { errorPolicy: 'all' });
+  const { nickname, firstName } = profile.data?.fetchUserDataV2 ?? {};
+  const page = useRef<WebPageHandle>(null);
+  const { top } = useSafeAreaInsets();
+
+  call.useScreenOn();
+  usePatientEnteredRoom(eventId);
+  useSessionEnd(eventId, stage);
+  // Only the bar leads out.
+  useBackGuard(() => true);
+
+  return (
+    <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <View style={[styles.bar, { paddingTop: top }]}>
+        <HeaderButton label="End call" onPress={() => endConsultation(eventId, event?.status ?? undefined)}>
+          <Icon name="callEnd" color={Colors.red} />
+        </HeaderButton>
+        <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.white} align="center" style={styles.title}>
+          Video call
+        </Text>
+        {chat && (
+          <HeaderButton label="Chat" onPress={() => navigation.navigate('GroupChannel', chat)}>
+            <Icon name="videoChat" color={Colors.white} />
+          </HeaderButton>
+        )}
+        <HeaderButton label="Reload" onPress={() => page.current?.reload()}>
+          <Icon name="spinner" color={Colors.white} />
+        </HeaderButton>
+      </View>
+      <Room ref={page} isReady={!profile.loading} roomUrl={roomUrl} name={nickname || firstName} service={event?.service} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: Colors.standardBlack },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space(6), minHeight: 50, paddingHorizontal: space(5), paddingBottom: space(2) },
+  title: { flex: 1 },
+});

@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+
+import { createChatClient } from '../../../platform/chat';
+import type { ChatChannel } from '../../../platform/chat/chat';
+import { Unanswered } from '../../../services/failure';
+import { wait } from '../../../utils/wait';
+import type { ChatRoom } from '../../../services/consultations/room';
+
+/** Nobody looks at a blank room for longer. */
+const PATIENCE = 15_000;
+
+const tooLate = () =>
+  wait(PATIENCE).then(() => {
+    throw new Unanswered();
+  });
+
+/** Connects as the patient, who may be a dependent: the account's own chat session is another one. */
+export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
+  const [client] = useState(createChatClient);
+  const [round, setRound] = useState(0);
+  const [channel, setChannel] = useState<ChatChannel>();
+  const [error, setError] = useState<unknown>();
+
+  useEffect(() => {
+    let isOpen = true;
+    const opening = client.connect(userId, accessToken).then(() => client.connection().getChannel(channelUrl));
+    Promise.race([opening, tooLate()]).then(
+      (opened) => isOpen && setChannel(opened),
+      (failure) => isOpen && setError(failure),
+    );
+    return () => {
+      isOpen = false;
+      client.disconnect().catch(console.warn);
+    };
+  }, [client, userId, accessToken, channelUrl, round]);
+
+  async function retry() {
+    setError(undefined);
+    setRound((last) => last + 1);
+  }
+
+  return { client, channel, error, retry };
+}

@@ -1,0 +1,70 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { consultNotYetComplete, consultSuccess, DoctorNoShow } from '../../../assets/images/images';
+import { radii, space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import { EventStatus } from '../../../utils/enumerations';
+import { useConsultation } from '../useConsultation';
+
+const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
+
+/** The end of every consultation. */
+export function ConsultSuccess() {
+  const navigation = useNavigation();
+  const { eventId, eventStatus } = useParams('ConsultSuccess');
+  const { event, stage } = useConsultation(eventId, 0);
+  useBackGuard(() => true);
+
+  if (eventStatus === EventStatus.DOCTOR_NO_SHOW || stage === 'noShow') {
+    return (
+      <BaseScreen>
+        <ResultPage left={<CloseCross onPress={goHome} />} right={<ConciergeButton size="7" />} picture={DoctorNoShow} title="Doctor no show" buttons={[{ label: 'Back to home page', onPress: goHome }]} />
+      </BaseScreen>
+    );
+  }
+  // Whoever has left by mistake finds the way back while the doctor is still there.
+  const isGoingOn = event !== undefined && (stage === 'open' || stage === 'waiting');
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : resetTo({ name: 'TransactionSuccess', params: { eventId } }));
+  return (
+    <BaseScreen>
+      <ResultPage
+        left={<CloseCross onPress={goHome} />}
+        right={<ConciergeButton size="7" />}
+        picture={consultSuccess}
+        title="Consultation Success"
+        text="Thank you for choosing our service. We will notify you when the doctor completed your health record"
+        buttons={[
+          { label: 'Write Feedback', onPress: () => navigation.navigate('Ratings', { eventId }) },
+          { label: 'Back to home page', plain: true, onPress: goHome },
+        ]}
+      >
+        {isGoingOn && (
+          <View style={styles.reminder}>
+            <Picture source={consultNotYetComplete} width={44} height={44} />
+            <View style={styles.texts}>
+              <Text>If the consultation is not yet complete, you may go back to consultation room</Text>
+              <Text font="Gilroy-Bold" color={Colors.primary} role="link" onPress={goBack}>
+                Go back to consultation rooms
+              </Text>
+            </View>
+          </View>
+        )}
+      </ResultPage>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  reminder: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
+  texts: { flex: 1, gap: space(1) },
+});

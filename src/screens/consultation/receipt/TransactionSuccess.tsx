@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
+import { CancelReason } from '../../../components/consultations/CancelReason';
+import { PaidRow } from '../../../components/consultations/PaidRow';
+import { GetHelp } from '../../../components/header/GetHelp';
+import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { DetailRows } from '../../../components/layout/DetailRows';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graphql/ConsultationQueries';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { EventService } from '../../../utils/enumerations';
+import { getLatestDate } from '../../../utils/CommonUtils';
+import { formatDate } from '../../../utils/dates';
+import { isMentalHealth, type Stage } from '../stage';
+import { useConsultation } from '../useConsultation';
+import { useConsultationDoctorNoShow } from '../useSessionEnd';
+import { People } from './People';
+import { useProceed } from './useProceed';
+
+const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
+
+function outcome(stage: Stage, event: ConsultationEvent | undefined) {
+  if (stage === 'cancelled') {
+    return {
+      picture: BookingDeclined,
+      title: 'Consultation Cancelled',
+      text: 'You have successfully cancelled your consultation. Please wait for your refund within 24 hours. Cancellation policy applies. Thank you.',
+    };
+  }
+  if (stage === 'noShow') {
+    return {
+      picture: DoctorNoShow,
+      title: 'Doctor No Show',
+      text: 'Your doctor did not show in the consultation Any payment made for this will automatically be refunded.  We apologize for the inconvenience. Thank you for your understanding.',
+    };
+  }
+  const who = event && isMentalHealth(event) ? 'Mental Health Counselor' : 'doctor';
+  return { picture: cardSuccess, title: 'Transaction Success', text: `Thank you for choosing VeloraMD please wait for your ${who} in the waiting room` };
+}
+
+/** The receipt of a consultation on demand, and the way into its room. */
+export function TransactionSuccess() {
+  const { eventId } = useParams('TransactionSuccess');
+  const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000);
+  const transactionId = event?.transactionId ?? undefined;
+  const bill = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const sheet = useRef<SheetHandle>(null);
+  const proceed = useProceed(event, stage);
+
+  useConsultationDoctorNoShow(eventId);
+  // Only its buttons lead on.
+  useBackGuard(() => true);
+  useEffect(() => sheet.current?.present(), []);
+
+  const service = event?.service;
+  const logArrival = useEffectEvent(() => {
+    if (service === EventService.ON_DEMAND_VIDEO_SPECIALIST) logEventWithDefaultKey('success_ondemand_specialize', 'landed on Payment Successful page');
+    if (service === EventService.ON_DEMAND_VIDEO_GP || service === EventService.ON_DEMAND_CHAT_GP) {
+      logEventWithDefaultKey('success_ondemand_inhouse', 'landed on consult Payment Successful page');
+    }
+  });
+  useEffect(() => logArrival(), [service]);
+
+  if (!event && (error || isMissing)) {
+    return (
+      <BaseScreen enableInactivity>
+        <ListFailure error={error ?? 'We couldn’t find this consultation.'} refresh={refetch} />
+      </BaseScreen>
+    );
+  }
+  const isCancelled = stage === 'cancelled';
+  const reason = getLatestDate(event?.history ?? [], 'timestamp')?.reasonForAction;
+  const ways = isCancelled
+    ? [{ label: 'Back to Home page', onPress: goHome }]
+    : [{ label: 'Proceed to waiting room', onPress: proceed.run, busy: proceed.busy }, { label: 'Go back to home page', plain: true, onPress: goHome }];
+  return (
+    <BaseScreen enableInactivity>
+      <ResultPage
+        {...outcome(stage, event)}
+        pictureSize={isCancelled ? 119 : 68}
+        left={isCancelled ? <CloseCross onPress={goHome} /> : undefined}
+        right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId} /> : <ConciergeButton size="7" />}
+        buttons={ways}
+      >
+        <People event={event} />
+        {isCancelled && reason && <CancelReason reason={reason} />}
+        <DetailRows
+          title="Booking Details"
+          rows={[
+            { label: 'Transaction No.', value: transactionId ?? '' },
+            { label: 'Transaction date.', value: formatDate(event?.createdAt, 'MMMM DD, YYYY | hh:mm A') },
+          ]}
+        />
+        <PaidRow bill={bill.data} onPress={() => sheet.current?.present()} />
+      </ResultPage>
+      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
+        {bill.data || bill.error ? <BookingBottomSheetContent data={bill.data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
+      </BottomSheetModalWithBackDrop>
+    </BaseScreen>
+  );
+}

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useAction } from '../../../components/useAction';
+import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
+import { resetTo } from '../../../navigation/navigationRef';
+import { showAlert } from '../../../platform/alert';
+import { EventService } from '../../../utils/enumerations';
+import { errorText } from '../../../utils/errorText';
+import { findRoom } from '../../../services/consultations/room';
+import { DoctorResponse } from '../response/DoctorResponse';
+import { isAccepted, needsAcceptance, type Stage } from '../stage';
+import { useFreshchat } from '../useFreshchat';
+
+/** Leads from the receipt into the right room. */
+export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
+  const navigation = useNavigation();
+  const { show } = useFreshchat();
+
+  const enter = useAction(
+    async (eventId: string) => {
+      const room = await findRoom(eventId);
+      return () => (room.name === 'VideoCall' ? navigation.navigate('VideoCall', room.params) : navigation.navigate('GroupChannel', room.params));
+    },
+    { onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
+  );
+
+  function askTheDoctor(eventId: string) {
+    function proceedToRoom() {
+      navigation.goBack();
+      void enter.run(eventId);
+    }
+    navigation.navigate('Modal', { content: <DoctorResponse eventID={eventId} proceedToRoom={proceedToRoom} /> });
+  }
+
+  const proceed = useAction(
+    async () => {
+      if (!event) return undefined;
+      const { _id: eventId, service, status, conferenceData, requestBy } = event;
+      if (service === EventService.ON_DEMAND_VIDEO_GP) {
+        const roomCode = conferenceData?.meetingId;
+        if (!roomCode) return showAlert({ title: 'Error. No room code for this consultation' });
+        return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
+      }
+      if (service === EventService.ON_DEMAND_CHAT_GP) return show(requestBy?.id ?? '', [conferenceData?.roomUrl ?? '']);
+      if (!needsAcceptance(service)) return undefined;
+      return () => (isAccepted(status) && stage === 'open' ? enter.run(eventId) : askTheDoctor(eventId));
+    },
+    { spinner: false, onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
+  );
+  return { run: proceed.run, busy: proceed.busy || enter.busy };
+}

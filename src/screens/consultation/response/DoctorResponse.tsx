@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
+import { resetTo } from '../../../navigation/navigationRef';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { useEvents } from '../../../services/live/useEvents';
+import { useConsultation } from '../useConsultation';
+import { answerOf, type Countdown } from './answer';
+import { DoctorRejectedResponse } from './DoctorRejectedResponse';
+import { DoctorResponseLoader } from './DoctorResponseLoader';
+import { DoctorWaitingResponse } from './DoctorWaitingResponse';
+
+/** Without a first word in this time the countdown is done without. */
+const PATIENCE = 8000;
+
+type Props = { eventID: string; /** Leads into the room, once. */ proceedToRoom: () => void };
+
+/** Waits for the chosen specialist to accept, and says so when nobody does. */
+export function DoctorResponse({ eventID, proceedToRoom }: Props) {
+  const [countdown, setCountdown] = useState<Countdown>();
+  const { event, stage } = useConsultation(eventID, 1000);
+  useEvents(SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER, { eventId: eventID }, (message) =>
+    setCountdown(message.consultationOnDemandSpecialistTimer as Countdown),
+  );
+  useBackGuard(() => true);
+
+  useEffect(() => {
+    const timer = setTimeout(() => setCountdown((told) => told ?? {}), PATIENCE);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const answer = answerOf(countdown, event?.status);
+  // An acceptance without a room yet: the doctor is on the way.
+  const isReady = answer === 'accepted' && stage === 'open';
+  const isHandedOver = useRef(false);
+  const handOver = useEffectEvent(() => {
+    if (isHandedOver.current) return;
+    isHandedOver.current = true;
+    proceedToRoom();
+  });
+  useEffect(() => {
+    if (isReady) handOver();
+  }, [isReady]);
+
+  useEffect(() => {
+    if (answer === 'none') logEventWithDefaultKey('ondemand_specialist_knock_fail', 'doctor did not respond');
+  }, [answer]);
+
+  function findAnother() {
+    logEventWithDefaultKey('ondemand_specialist_find_other_doc', 'clicked on find another doctor');
+    resetTo({ name: 'Dashboard', params: { screen: 'Home', params: { screen: 'Consultation', initial: false } } });
+  }
+
+  function content() {
+    if (isReady) return null;
+    if (answer === 'asking' || !event) return <DoctorResponseLoader />;
+    const { requestTo, history } = { ...event, ...countdown?.event };
+    const doctor = { id: requestTo?.id, name: requestTo?.doctorName ?? '' };
+    if (answer === 'declined') {
+      const reason = history?.find(({ action }) => action?.includes('decline'))?.reasonForAction;
+      return <DoctorRejectedResponse name={doctor.name} reason={reason ?? ''} onFindAnother={findAnother} />;
+    }
+    return (
+      <DoctorWaitingResponse
+        doctor={doctor}
+        state={answer}
+        timer={countdown?.timer}
+        onFindAnother={findAnother}
+        onLeave={() => resetTo({ name: 'Dashboard', params: { screen: 'Home' } })}
+      />
+    );
+  }
+
+  return (
+    <SafeAreaView edges={['top', 'bottom']} style={{ flex: 1 }}>
+      <View style={{ flex: 1 }}>{content()}</View>
+    </SafeAreaView>
+  );
+}

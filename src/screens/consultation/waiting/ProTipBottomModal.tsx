@@ -1,0 +1,70 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { calendarIcon, timeIcon } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Icon } from '../../../components/Icon';
+import { Select } from '../../../components/inputs/Select';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { Shimmer } from '../../../components/lists/Shimmer';
+import { FlagSheet } from '../../../components/overlays/FlagSheet';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { GET_CONSULTATION_PRO_TIPS } from '../../../graphql/ConsultationQueries';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+
+type Props = { showModal: boolean; setShowModal: (show: boolean) => void };
+
+/** On what days and at what times patients wait least. */
+export function ProTipBottomModal({ showModal, setShowModal }: Props) {
+  const sheet = useRef<SheetHandle>(null);
+  const [day, setDay] = useState('Monday');
+  const { data, error, refetch } = useFreshQuery(GET_CONSULTATION_PRO_TIPS, { fetchPolicy: 'network-only' });
+  const tips = data?.getConsultationProTip ?? [];
+  const tip = tips.find((one) => one.day === day);
+  const days = tips.flatMap((one) => (one.day ? [{ value: one.day, label: one.day }] : []));
+
+  function content() {
+    if (error) return <ListFailure error={error} refresh={refetch} />;
+    if (!data) return <Shimmer height={150} />;
+    return (
+      <>
+        <Select label="Patient Volume" placeholder="Choose a day" items={days} value={day} onChange={setDay} />
+        <View style={styles.row}>
+          <Icon name="errorExclamation" size={20} color={Colors.red} />
+          <Text font="Gilroy-Bold" color={Colors.red}>
+            High waiting time
+          </Text>
+        </View>
+        <Text>Usually up to 1hr wait</Text>
+        <Picture source={tip?.pictureUrl} width="100%" height={150} />
+        <Text role="heading" font="Gilroy-Bold" size="md">
+          Best time tips
+        </Text>
+        <Text>{tip?.bestTimeTips?.join('\n')}</Text>
+        <View style={styles.row}>
+          <Picture source={calendarIcon} width={20} height={20} />
+          <Text style={styles.tip}>{tip?.dayTip}</Text>
+        </View>
+        <View style={styles.row}>
+          <Picture source={timeIcon} width={20} height={20} />
+          <Text style={styles.tip}>{tip?.timeTip}</Text>
+        </View>
+      </>
+    );
+  }
+
+  return (
+    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Pro tip" snapPoint="75%">
+      <ScrollView contentContainerStyle={styles.content}>{content()}</ScrollView>
+    </FlagSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  tip: { flex: 1 },
+});

@@ -1,0 +1,114 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { SearchInput } from '../../components/inputs/SearchInput';
+import { BottomSheetModalWithBackDrop } from '../../components/overlays/BottomSheetModalWithBackDrop';
+import type { SheetHandle } from '../../components/overlays/sheetProps';
+import { Text } from '../../components/Text';
+import { useScreen } from '../../components/useScreen';
+import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
+import { attribution } from '../../platform/attribution';
+import { logEvent } from '../../services/AnalyticsLogger';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { useDefaultLocation } from '../../services/useDefaultLocation';
+import { EnterpriseLeadsBanner } from './banners/EnterpriseLeadsBanner';
+import { FastPass } from './banners/FastPass';
+import { MentalHealthBanner } from './banners/MentalHealthBanner';
+import { NeedToTalkToADoctor } from './banners/NeedToTalkToADoctor';
+import { WhatNew } from './forYou/WhatNew';
+import { generateGreetings } from './greeting';
+import { HomeHeader } from './HomeHeader';
+import { PharmacyAtHome } from './PharmacyAtHome';
+import { Reminders } from './Reminders';
+import { OtherServices } from './services/OtherServices';
+import { ServicesHomeScreen } from './services/ServicesHomeScreen';
+import { TalkToOurDoctor } from './services/TalkToOurDoctor';
+
+type Target = 'Consultation' | 'OnDemand';
+
+const targets: Record<Target, [event: string, definition: string]> = {
+  Consultation: ['home_consultation_top', 'Consultation top link in home screen tapped'],
+  OnDemand: ['home_talk_to_a_doctor_top', 'Talk to a Doctor top link in home screen tapped'],
+};
+
+/** The first page after the sign-in: every service in one tap. */
+export function Home() {
+  const navigation = useNavigation();
+  const { data } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-and-network' });
+  const { _id: userId, nickname } = data?.fetchUserDataV2 ?? {};
+  // Read once for all sections.
+  const delivery = useDefaultLocation();
+  const sheet = useRef<SheetHandle>(null);
+  const [target, setTarget] = useState<Target>('Consultation');
+  useScreen();
+  useEffect(() => {
+    if (userId) attribution.setUser(userId);
+  }, [userId]);
+
+  function remind(next: Target) {
+    setTarget(next);
+    sheet.current?.present();
+  }
+
+  function proceed() {
+    sheet.current?.dismiss();
+    const [event, definition] = targets[target];
+    logEvent(event, { event_definition: definition });
+    navigation.navigate(target);
+  }
+
+  function search() {
+    logEvent('home_search_button', { event_definition: 'Home screen search button tapped' });
+    navigation.navigate('Search');
+  }
+
+  return (
+    <BaseScreen enableInactivity>
+      <HomeHeader />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <View style={styles.top}>
+          <View>
+            <Text role="heading" font="DIN-Next-LT-Arabic-Bold" size="2xl" numberOfLines={1} adjustsFontSizeToFit>
+              {generateGreetings(new Date().getHours()) + (nickname ? `, ${nickname}` : '')}
+            </Text>
+            <Text size="xs" color={Colors.secondaryBlack}>
+              Start your health and wellness journey today
+            </Text>
+          </View>
+          <SearchInput actAs="rounded" onPress={search} />
+          <View style={styles.services}>
+            <TalkToOurDoctor onPress={() => remind('OnDemand')} />
+            <ServicesHomeScreen delivery={delivery} onConsultation={() => remind('Consultation')} />
+          </View>
+        </View>
+        <OtherServices />
+        <NeedToTalkToADoctor />
+        <MentalHealthBanner />
+        <Divider />
+        <FastPass />
+        <Divider />
+        <WhatNew />
+        <Divider />
+        <PharmacyAtHome delivery={delivery} />
+        <Divider />
+        <EnterpriseLeadsBanner />
+      </ScrollView>
+      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['80%']} label="Before you proceed here are some reminders">
+        <Reminders onPress={proceed} />
+      </BottomSheetModalWithBackDrop>
+    </BaseScreen>
+  );
+}
+
+const Divider = () => <View style={styles.divider} />;
+
+const styles = StyleSheet.create({
+  content: { gap: space(6), paddingBottom: space(10) },
+  top: { gap: space(5), paddingHorizontal: space(4), paddingTop: space(3) },
+  services: { flexDirection: 'row', gap: space(3) },
+  divider: { height: 8, backgroundColor: Colors.lightGrayer },
+});

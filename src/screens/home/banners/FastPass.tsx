@@ -1,0 +1,66 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { fastPassIcon, fastPassModel } from '../../../assets/images/images';
+import { radii, shadows, space } from '../../../assets/tokens';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { showAlert } from '../../../platform/alert';
+import { logEvent, logEventWithUserDetails } from '../../../services/AnalyticsLogger';
+import { toConsultService, useGpPrices } from '../../../services/consultations/gpPrices';
+import { isFastPass } from '../../../utils/CommonUtils';
+import { EventService } from '../../../utils/enumerations';
+import { PriceButton } from './PriceButton';
+import { SectionTitle } from './SectionTitle';
+
+/** A video consultation within minutes, or the money back. */
+export function FastPass() {
+  const navigation = useNavigation();
+  const { prices, loading } = useGpPrices('FASTPASS');
+  const price = prices?.find(({ roomType }) => isFastPass(roomType));
+  const amount = Number(price?.amount);
+
+  function open() {
+    void logEventWithUserDetails('home_banner_fastpass', 'FastPass banner in home screen tapped');
+    if (!price) {
+      logEvent('on_demand_fastpass', { error_message: 'FastPass Service not available' });
+      return showAlert({ title: 'Error', message: 'FastPass Service not available' });
+    }
+    const service = { ...toConsultService(price, 'FASTPASS'), type: EventService.ON_DEMAND_VIDEO_GP };
+    return navigation.navigate('ChiefComplaint', { service, roomCode: price.roomType ?? undefined, usageId: price.usageId });
+  }
+
+  return (
+    <View style={styles.section}>
+      <SectionTitle
+        title={
+          <>
+            Talk to a doctor in
+            <Text font="Gilroy-Bold" size="lg" color={Colors.primary}>
+              {' 5 minutes or less'}
+            </Text>
+          </>
+        }
+        about="Fastest way to consult a doctor"
+      />
+      <View style={styles.card}>
+        <View style={styles.row}>
+          <View style={styles.texts}>
+            <Picture source={fastPassIcon} width={110} height={32} />
+            <Text>Guaranteed video consult in less than 5 minutes or opt to get your money back</Text>
+          </View>
+          <Picture source={fastPassModel} width={110} height={120} />
+        </View>
+        <PriceButton loading={loading} label={`Consult Now ₱${price && !Number.isNaN(amount) ? amount.toFixed(2) : 0}`} onPress={open} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { gap: space(4), paddingHorizontal: space(4) },
+  card: { gap: space(3), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  texts: { flex: 1, gap: space(2) },
+});

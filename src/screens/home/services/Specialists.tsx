@@ -1,0 +1,71 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { specialists } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { DoctorsBottomModal } from '../../../components/doctors/DoctorsBottomModal';
+import { useSpecializations } from '../../../components/doctors/useSpecializations';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
+import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { SheetScrollView } from '../../../components/overlays/Sheet';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { Text } from '../../../components/Text';
+import type { SpecializationRecord } from '../../../graphql/doctorRecords';
+import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
+import { ServiceTile } from './ServiceTile';
+import { SpecialistInfo } from './SpecialistInfo';
+
+const HEIGHT = 510;
+
+/** Specializations whose doctors can be seen right now. */
+export function Specialists() {
+  const sheet = useRef<SheetHandle>(null);
+  const [isOpen, setIsOpen] = useState(false);
+  const [asked, setAsked] = useState<SpecializationRecord>();
+  const [showsDoctors, setShowsDoctors] = useState(false);
+  const { specializations, loading, error, refetch } = useSpecializations('all', true);
+  // Who goes on to a doctor comes back to Home, not to the sheets.
+  useFocusEffect(useCallback(() => () => sheet.current?.dismiss(), []));
+
+  function open() {
+    void logEventWithUserDetails('home_services_icon_specialists', 'Specialists services icon in home screen tapped');
+    sheet.current?.present();
+  }
+
+  function choose(item: SpecializationRecord) {
+    setAsked(item);
+    setShowsDoctors(true);
+  }
+
+  function content() {
+    if (specializations.length > 0) return specializations.map((item) => <SpecialistInfo key={item._id} item={item} onPress={choose} />);
+    if (loading) return <ShimmerLoading type="list" />;
+    if (error) return <ListFailure error={error} refresh={refetch} />;
+    return <ListMessage icon="stethoscope" title="No specialist is available right now" text="You can book one for later under Consultation." />;
+  }
+
+  return (
+    <>
+      <ServiceTile label="Specialists" picture={specialists} isNew onPress={open} />
+      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[HEIGHT]} label="Specialists available now" onChange={(at) => setIsOpen(at !== -1)}>
+        <View style={styles.header}>
+          <Text role="heading" font="Gilroy-Bold" size="lg">
+            Specialists available now
+          </Text>
+          <CloseCross onPress={() => sheet.current?.dismiss()} />
+        </View>
+        <SheetScrollView contentContainerStyle={styles.list}>{isOpen && content()}</SheetScrollView>
+      </BottomSheetModalWithBackDrop>
+      {asked && <DoctorsBottomModal key={asked._id} showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
+  list: { flexGrow: 1, paddingHorizontal: space(5), paddingBottom: space(6) },
+});

@@ -1,0 +1,90 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { Section } from '../../components/checkout/Section';
+import { GetHelp } from '../../components/header/GetHelp';
+import { CommonHeader } from '../../components/layout/CommonHeader';
+import { ListFailure } from '../../components/lists/ListFailure';
+import { ListMessage } from '../../components/lists/ListMessage';
+import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
+import { Text } from '../../components/Text';
+import { useAction } from '../../components/useAction';
+import { GET_ORDER_DETAILS, PharmacyCancelOrder } from '../../graphql/OrderDetails';
+import { useParams } from '../../navigation/useParams';
+import { showAlert } from '../../platform/alert';
+import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
+import { client } from '../../services/client';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { errorText } from '../../utils/errorText';
+import { readOrder } from './order';
+import { CancelModal } from './parts/CancelModal';
+import { OrderedItems } from './parts/OrderedItems';
+import { OrderFooter } from './parts/OrderFooter';
+import { PaymentRows } from './parts/PaymentRows';
+import { StatusBlock } from './parts/StatusBlock';
+
+const INTERVAL = 10_000;
+
+/** Where an order of medicines is, what comes, and what was paid. */
+export function OrderStatusContent() {
+  const { orderId } = useParams('OrderStatusContent');
+  const isFocused = useIsFocused();
+  const { data, error, refetch } = useFreshQuery(GET_ORDER_DETAILS, {
+    variables: { orderId },
+    fetchPolicy: 'no-cache',
+    pollInterval: isFocused ? INTERVAL : 0,
+  });
+  const [asks, setAsks] = useState(false);
+  const order = data?.pharmaOrderDetails ? readOrder(data.pharmaOrderDetails) : undefined;
+
+  const withdraw = useAction(
+    async () => {
+      logEventWithDefaultKey('Order_submitted_modal_withdraw', 'clicked on Yes, withdraw button');
+      logEventWithDefaultKey('Order_submitted_withdraw', 'clicked on Withdraw Order button');
+      setAsks(false);
+      await client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } }).finally(refetch);
+    },
+    { onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
+  );
+
+  function keep() {
+    logEventWithDefaultKey('Order_submitted_modal_cancel', 'clicked on Cancel button');
+    setAsks(false);
+  }
+
+  function content() {
+    if (!order) {
+      if (error) return <ListFailure error={error} refresh={refetch} />;
+      return data ? <ListMessage icon="shoppingBag" title="No order" /> : <ShimmerLoading type="list" />;
+    }
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.content}>
+          <StatusBlock order={order} />
+          <Section title={`Deliver to ${order.receiver}`} about={order.address}>
+            <Text size="xs" color={Colors.secondaryBlack}>
+              {order.notes || 'No notes to driver added.'}
+            </Text>
+          </Section>
+          <OrderedItems order={order} />
+          <PaymentRows order={order} />
+        </ScrollView>
+        <OrderFooter order={order} onWithdraw={() => setAsks(true)} />
+      </>
+    );
+  }
+
+  return (
+    <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
+      <CommonHeader title="Track order" right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />} />
+      {content()}
+      <CancelModal modalShow={asks} onSubmitPress={withdraw.run} onCancelPress={keep} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: space(3), padding: space(4) } });

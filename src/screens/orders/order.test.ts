@@ -1,0 +1,29 @@
+import { readOrder } from './order';
+
+const line = (id: string) => ({ quantity: 1, sku: { _id: id, skuPrice: 10 }, product: { productName: id } });
+const order = (status: string, received: string[]) =>
+  readOrder({
+    pharmacyDetails: {
+      _id: 'o1',
+      items: [line('a'), line('b')],
+      total: 20,
+      arrival: null,
+      destinationInfo: null,
+      destinationAddress: null,
+      orderStatusTimeline: [{ status, createdAt: '2026-01-05T10:00:00Z' }],
+      fulfillments: [{ store: { partner: { alias: 'Botika' } }, fulfilledTotal: 15, fulfilledItems: received.map(line) }],
+    },
+    transactionDetails: { _id: 't1', paymentReferenceId: 'T-1', createdAt: null, voucher: null, data: { perStore: { discounts: { item: '0.00' }, discount: '5.00' } } },
+    paymentDetails: null,
+  });
+
+test.each([
+  ['new', ['a', 'c'], ['a', 'b'], 20, false],
+  ['in_transit', ['a', 'c'], ['a', 'c'], 15, true],
+  ['in_transit', ['a', 'b', 'c'], ['a', 'b', 'c'], 15, true],
+  ['completed', ['a', 'b'], ['a', 'b'], 15, false],
+])('an order that is %s, packed as %s', (status, received, shown, amount, isAdjusted) => {
+  const read = order(status, received);
+  expect(read.lines.map(({ sku }) => sku?._id)).toEqual(shown);
+  expect(read).toMatchObject({ amount, isAdjusted, itemDiscount: '5.00' });
+});

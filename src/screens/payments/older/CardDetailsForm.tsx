@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { Checkbox } from '../../../components/inputs/Checkbox';
+import { TextField } from '../../../components/inputs/TextField';
+import { CommonHeader } from '../../../components/layout/CommonHeader';
+import { Container } from '../../../components/layout/Container';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { useAction } from '../../../components/useAction';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { type CardEntry, cardOf, tokenizeCard } from '../../../services/payments/tokenizeCard';
+import { PaymentStore } from '../../../stores/PaymentStore';
+import { CardAuthentication } from '../process/CardAuthentication';
+
+const tellFailure = () => showAlert({ title: 'XENDIT ERROR', message: 'Something unexpected happened, we are investigating this issue right now' });
+
+/** Takes a card and has its bank confirm the owner, on one page. The checkouts have a road of their own. */
+export function CardDetailsForm() {
+  const navigation = useNavigation();
+  const { amount, onPaymentCaptured } = useParams('CardDetailsForm');
+  const [tokenId, setTokenId] = useState<string>();
+
+  function onConfirmed() {
+    onPaymentCaptured?.();
+    navigation.goBack();
+  }
+
+  return (
+    <BaseScreen>
+      <CommonHeader title="Payment" />
+      {tokenId ? (
+        <CardAuthentication amount={amount} tokenId={tokenId} onConfirmed={onConfirmed} onFailed={() => setTokenId(undefined)} />
+      ) : (
+        <KeyboardAvoidingWrapper scrollable={false}>
+          <CardXenditForm onToken={setTokenId} />
+        </KeyboardAvoidingWrapper>
+      )}
+    </BaseScreen>
+  );
+}
+
+const nothing: CardEntry = { card_number: '', card_exp_month: '', card_exp_year: '', card_cvn: '' };
+
+function CardXenditForm({ onToken }: { onToken: (tokenId: string) => void }) {
+  const [card, setCard] = useState(nothing);
+  const [isMultipleUse, setIsMultipleUse] = useState(false);
+  const field = (name: keyof CardEntry) => ({
+    value: card[name],
+    onChangeText: (text: string) => setCard({ ...card, [name]: text.replace(/\D/g, '') }),
+    inputMode: 'numeric' as const,
+  });
+
+  const { run, busy } = useAction(
+    async () => {
+      const answer = await tokenizeCard(card, isMultipleUse);
+      if (answer.outcome === 'refused') return tellFailure;
+      PaymentStore.setTokenizedCard(cardOf(answer.record), !isMultipleUse);
+      return () => onToken(answer.record.id);
+    },
+    { spinner: false },
+  );
+
+  return (
+    <Container>
+      <View style={styles.form}>
+        <TextField label="Credit card number" placeholder="Card Number" maxLength={16} {...field('card_number')} />
+        <View style={styles.row}>
+          <View style={styles.half}>
+            <TextField label="Expiry month" placeholder="MM" maxLength={2} {...field('card_exp_month')} />
+          </View>
+          <View style={styles.half}>
+            <TextField label="Expiry year" placeholder="YYYY" maxLength={4} {...field('card_exp_year')} />
+          </View>
+        </View>
+        <TextField label="CVN" placeholder="CVN" maxLength={4} secureTextEntry {...field('card_cvn')} />
+        <Checkbox label="Save" checked={isMultipleUse} onChange={setIsMultipleUse} />
+        <NextButton title="Submit" onPress={run} busy={busy} />
+      </View>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: space(5), paddingVertical: space(4) },
+  row: { flexDirection: 'row', gap: space(4) },
+  half: { flex: 1 },
+});

@@ -1,0 +1,117 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { Section } from '../../components/checkout/Section';
+import { usePayer } from '../../components/checkout/usePayer';
+import { ConciergeButton } from '../../components/header/ConciergeButton';
+import { CommonHeader } from '../../components/layout/CommonHeader';
+import { ListFailure } from '../../components/lists/ListFailure';
+import { ListMessage } from '../../components/lists/ListMessage';
+import { DeliveryPopup } from '../../components/overlays/DeliveryPopup';
+import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
+import { PaymentFailed } from '../../components/payments/PaymentFailed';
+import { PaymentOptionsContainer } from '../../components/payments/PaymentOptionsContainer';
+import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
+import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
+import { useParams } from '../../navigation/useParams';
+import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { useDefaultLocation } from '../../services/useDefaultLocation';
+import { CheckoutStore } from '../../stores/CheckoutStore';
+import { DeliveryDetails } from './parts/DeliveryDetails';
+import { DeliveryOptions } from './parts/DeliveryOptions';
+import { DiscountId } from './parts/DiscountId';
+import { FooterSection } from './parts/FooterSection';
+import { PaymentDetails } from './parts/PaymentDetails';
+import { PharmaCheckoutLoader } from './parts/PharmaCheckoutLoader';
+import { Prescriptions } from './parts/Prescriptions';
+import { PromoCode } from './parts/PromoCode';
+import { YourOrders } from './parts/YourOrders';
+import { usePlaceOrder } from './usePlaceOrder';
+import { usePricing } from './usePricing';
+import { useVoucher } from './useVoucher';
+
+/** Reviews and pays for medicines. */
+export function PharmaCheckout() {
+  const navigation = useNavigation();
+  const params = useParams('PharmaCheckout');
+  const { addressId } = useSnapshot(CheckoutStore.store);
+  const [notice, setNotice] = useState(params?.hasDefaultLocation ? params.modalHeaderText : undefined);
+  const [arrived, setArrived] = useState(params);
+  if (arrived !== params) {
+    setArrived(params);
+    setNotice(params?.hasDefaultLocation ? params.modalHeaderText : undefined);
+  }
+  // Also gives the order its address, where the cart has none.
+  const delivery = useDefaultLocation();
+  const voucher = useVoucher();
+  const { current, shown, loading, error, refetch } = usePricing();
+  const { payer } = usePayer();
+  const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
+  const buyer = contact.data?.fetchUserDataV2 ?? undefined;
+  const order = usePlaceOrder(current, buyer);
+
+  // The address pages come back here only while this page is open.
+  useEffect(() => () => CheckoutStore.setIsAddressCheckout(false), []);
+
+  function goBack() {
+    CheckoutStore.clearVoucherData();
+    logEventWithDefaultKey('Checkout_cancel', 'clicked on Back button');
+    navigation.navigate('Cart');
+  }
+
+  function chooseAddress() {
+    setNotice(undefined);
+    CheckoutStore.setIsAddressCheckout(true);
+    navigation.navigate('Address', { enabledBack: true });
+  }
+
+  if (order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) return <CheckoutProcessingPayment />;
+  if (order.stage === 'unknown') return <PaymentUnknown onLeave={order.leave} />;
+  if (order.stage === 'failed') return <PaymentFailed onclose={order.leave} tryAgain={order.chooseAgain} />;
+
+  function content() {
+    const failure = error ?? contact.error;
+    if (!shown && failure) return <ListFailure error={failure} refresh={() => Promise.all([refetch(), contact.refetch()])} />;
+    if (!addressId && !delivery.loading) return <ListMessage icon="location-pin" title="Where shall we deliver?" text="Please choose an address first." onRetry={chooseAddress} />;
+    if (!shown || !buyer) return <PharmaCheckoutLoader />;
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.content}>
+          <DeliveryDetails address={shown.selectedAddress} onPress={chooseAddress} />
+          <DeliveryOptions fee={shown.logistic?.[0]?.data?.totalDeliveryFee} />
+          <YourOrders groups={shown.items ?? []} />
+          <Prescriptions />
+          <DiscountId />
+          <Section title="Payment option">
+            <PaymentOptionsContainer onSelectPress={() => navigation.navigate('PaymentMethod', { amount: String(shown.amountToPay ?? '') })} />
+          </Section>
+          <PromoCode voucher={voucher} groups={shown.items ?? []} />
+          <PaymentDetails priced={shown} isOld={!current} />
+        </ScrollView>
+        <FooterSection
+          amount={shown.amountToPay ?? undefined}
+          price={current ? 'known' : loading ? 'asking' : 'failed'}
+          payer={payer}
+          onPay={order.pay}
+          askAgain={() => void refetch().catch(() => undefined)}
+        />
+      </>
+    );
+  }
+
+  return (
+    <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
+      <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
+      {content()}
+      <DeliveryPopup visible={notice !== undefined} headerText={notice ?? ''} onConfirm={chooseAddress} onClose={() => setNotice(undefined)} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({ content: { gap: space(3), padding: space(4) } });

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { location } from '../../../assets/images/images';
+import { radii, space } from '../../../assets/tokens';
+import { Section } from '../../../components/checkout/Section';
+import { Press } from '../../../components/buttons/Press';
+import { Icon } from '../../../components/Icon';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
+
+/** Where the medicines go. */
+export const DeliveryDetails = ({ address, onPress }: { address: PricedOrder['selectedAddress']; onPress: () => void }) => (
+  <Section>
+    <Press onPress={onPress} aria-label="Change delivery address" style={styles.row}>
+      <Picture source={location} width={40} height={40} />
+      <View style={styles.texts}>
+        <Text font="Gilroy-Bold">{address?.name}</Text>
+        <Text size="xs" color={Colors.secondaryBlack}>
+          {address?.fullAddress}
+        </Text>
+      </View>
+      <Icon name="chevronRight" size={20} />
+    </Press>
+    <Text size="xs" color={Colors.secondaryBlack} style={styles.notes}>
+      {address?.driverNotes || 'No notes to driver added.'}
+    </Text>
+  </Section>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  texts: { flex: 1, gap: 2 },
+  notes: { padding: space(3), borderRadius: radii.card, overflow: 'hidden', backgroundColor: Colors.lightGrayer },
+});

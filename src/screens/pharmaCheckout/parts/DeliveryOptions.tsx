@@ -1,0 +1,72 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { delivery, expressDelivery, scheduledDelivery } from '../../../assets/images/images';
+import { radii, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { CartNote } from '../../../components/cart/CartNote';
+import { Section } from '../../../components/checkout/Section';
+import { Icon } from '../../../components/Icon';
+import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { showAlert } from '../../../platform/alert';
+import { pesoOrFree } from '../../../utils/money';
+
+type RowProps = { picture: number; title: string; text: string; right: string; chevron?: boolean; dimmed?: boolean; onPress: () => void };
+
+const Option = ({ picture, title, text, right, chevron = false, dimmed = false, onPress }: RowProps) => (
+  <Press onPress={onPress} style={[styles.option, dimmed && styles.dimmed]}>
+    <Picture source={picture} width={45} height={40} />
+    <View style={styles.texts}>
+      <Text font="Gilroy-Bold">{title}</Text>
+      <Text size="xs" color={Colors.secondaryBlack}>
+        {text}
+      </Text>
+    </View>
+    <Text font="Gilroy-Bold">{right}</Text>
+    {chevron && <Icon name="chevronRight" size={20} />}
+  </Press>
+);
+
+/** How the medicines come: within the day. */
+export function DeliveryOptions({ fee }: { fee: number | null | undefined }) {
+  const [open, setOpen] = useState(false);
+  const price = pesoOrFree(fee);
+  const sameDay = { title: 'Same day delivery', text: 'Delivery within the day', right: price };
+  return (
+    <Section title="Delivery Options">
+      <CartNote message="Delivery fee is per merchant. Multiple delivery fees may apply." />
+      <Option {...sameDay} picture={expressDelivery} chevron onPress={() => setOpen(true)} />
+      <BottomSheetModalWithBackDrop open={open} onChange={(at) => at === -1 && setOpen(false)} snapPoints={['40%']} label="Delivery options">
+        <View style={styles.sheet}>
+          <View style={styles.top}>
+            <Text role="heading" font="Gilroy-Bold" size="lg">
+              Delivery options
+            </Text>
+            <CloseCross onPress={() => setOpen(false)} />
+          </View>
+          <Option {...sameDay} picture={delivery} onPress={() => setOpen(false)} />
+          <Option
+            picture={scheduledDelivery}
+            title="Scheduled delivery"
+            text="Schedule a delivery within the week"
+            right="Coming Soon"
+            dimmed
+            onPress={() => showAlert({ title: 'Coming soon!' })}
+          />
+        </View>
+      </BottomSheetModalWithBackDrop>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  option: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(3), borderWidth: 2, borderRadius: radii.card, borderColor: Colors.lighterGray },
+  dimmed: { opacity: 0.4 },
+  texts: { flex: 1, gap: 2 },
+  sheet: { gap: space(3), paddingHorizontal: space(5) },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { radii, space } from '../../../assets/tokens';
+import { Section } from '../../../components/checkout/Section';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { Text } from '../../../components/Text';
+import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
+import { peso, pesoOrFree } from '../../../utils/money';
+
+type RowProps = { label: string; note?: string | null; value: string; isDiscount?: boolean };
+
+const Row = ({ label, note, value, isDiscount = false }: RowProps) => (
+  <View style={styles.row}>
+    <View>
+      <Text color={Colors.secondaryBlack}>{label}</Text>
+      {note && (
+        <Text font="Gilroy-Bold" size="2xs" color={Colors.primary}>
+          {note}
+        </Text>
+      )}
+    </View>
+    <Text font="Gilroy-SemiBold" color={isDiscount ? Colors.primary : Colors.black}>
+      {value}
+    </Text>
+  </View>
+);
+
+/** What the amount is made of. Greyed while another price is asked for. */
+export function PaymentDetails({ priced, isOld = false }: { priced: PricedOrder; isOld?: boolean }) {
+  const { itemSubTotal, totalDeliveryFee, voucherDetails, itemDiscount, deliveryDiscount, isFreeDelivery } = priced;
+  const [isClosed, setIsClosed] = useState(false);
+  const voucher = voucherDetails?.data;
+  return (
+    <Section title="Payment Details">
+      {isFreeDelivery && !isClosed && (
+        <View style={styles.banner}>
+          <Text size="xs" style={styles.words}>
+            <Text font="Gilroy-Bold" size="xs">
+              {'Congratulations! Delivery is on us!\n'}
+            </Text>
+            {'Purchase totaling ₱1,500 and above qualify for '}
+            <Text font="Gilroy-Bold" size="xs">
+              FREE
+            </Text>
+            {' delivery.'}
+          </Text>
+          <CloseCross onPress={() => setIsClosed(true)} />
+        </View>
+      )}
+      <View style={[styles.rows, isOld && styles.old]}>
+        <Row label="Item subtotal" value={peso(itemSubTotal)} />
+        <Row label="Delivery Fee" note="Same day delivery" value={pesoOrFree(totalDeliveryFee)} />
+        {Boolean(voucher?.discount_value) && <Row label="Promo discount" note={voucher?.voucher_code} value={`-${peso(itemDiscount)}`} isDiscount />}
+        {Boolean(voucher?.shipping_discount_value) && (
+          <Row label="Shipping discount" note={voucher?.voucher_code} value={`-${peso(deliveryDiscount)}`} isDiscount />
+        )}
+      </View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { flexDirection: 'row', alignItems: 'center', paddingLeft: space(3), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
+  words: { flex: 1 },
+  rows: { gap: space(3) },
+  old: { opacity: 0.4 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+});

@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { useSnapshot } from 'valtio';
+
+import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { CheckoutStore } from '../../stores/CheckoutStore';
+import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+
+/**
+ * What the order costs, for exactly these lines, this address, this code and this card. Whatever of them changes asks
+ * anew, and only the answer to the latest question can be paid.
+ */
+export function usePricing() {
+  const { itemIds, addressId, voucherCode } = useSnapshot(CheckoutStore.store);
+  const { paymentMethod, cardBin } = useSnapshot(PaymentStore.store);
+  const { data, loading, error, refetch } = useFreshQuery(
+    PHARMACY_CHECKOUT,
+    addressId
+      ? {
+          fetchPolicy: 'no-cache',
+          variables: {
+            itemIds: [...itemIds],
+            addressId,
+            voucherCode: voucherCode?.toLowerCase() || null,
+            ...(paysByCard(paymentMethod) && { bin: cardBin }),
+          },
+        }
+      : undefined,
+  );
+  const answer = data?.pharmacyCheckout ?? undefined;
+  const [last, setLast] = useState(answer);
+  if (answer && answer !== last) setLast(answer);
+  return {
+    /** By the latest question; absent while it has no answer. */
+    current: answer,
+    /** To look at meanwhile. */
+    shown: answer ?? last,
+    loading,
+    error,
+    refetch,
+  };
+}

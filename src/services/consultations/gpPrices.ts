@@ -1,0 +1,21 @@
+import type { OnDemandConsultationGpPricesV2Query, OnDemandConsultationService } from '../../graphql/ConsultationQueries.generated';
+import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../../graphql/ConsultationQueries';
+import { useFreshQuery } from '../live/useFreshQuery';
+import type { ConsultService } from './services';
+
+export type GpPrice = NonNullable<OnDemandConsultationGpPricesV2Query['onDemandConsultationGPPricesV2']>[number];
+
+/** What whoever is on duty offers, and for how much. */
+export function useGpPrices(service: OnDemandConsultationService) {
+  const { data, loading, error, refetch } = useFreshQuery(GET_ON_DEMAND_CONSULTATION_GP_PRICES, { variables: { service }, fetchPolicy: 'network-only' });
+  return { prices: data?.onDemandConsultationGPPricesV2 ?? undefined, loading, error, refetch };
+}
+
+/** An offer as the booking takes it. */
+export const toConsultService = ({ amount, description, ...price }: GpPrice, serviceName: ConsultService['serviceName']): ConsultService => ({
+  ...price,
+  price: amount,
+  descriptions: description,
+  enabled: true,
+  serviceName,
+});

@@ -1,0 +1,33 @@
+import {
+  orderStatusCancelled, orderStatusDeclined, orderStatusDelivered, orderStatusFailed, orderStatusNoRider, orderStatusOnTheWay, orderStatusProcessing,
+  orderStatusSubmitted, orderStatusWithdraw,
+} from '../../assets/images/images';
+import type { ListedOrder } from '../../graphql/OrderListQueries';
+
+export type OrderRow = { status: string; orderId: string; pharmacy?: string };
+
+/** An order by where it stands now. One without any status is none yet. */
+export function mapOrders({ pharmacyDetails }: ListedOrder): OrderRow[] {
+  const { _id: orderId, orderStatusTimeline, fulfillments } = pharmacyDetails ?? {};
+  const timeline = orderStatusTimeline ?? [];
+  const latest = Math.max(...timeline.map(({ createdAt }) => Date.parse(createdAt ?? '')));
+  const status = timeline.find(({ createdAt }) => Date.parse(createdAt ?? '') === latest)?.status;
+  if (!orderId || !status) return [];
+  const [first] = (Array.isArray(fulfillments) ? fulfillments : []) as { store?: { alias?: string } }[];
+  return [{ status, orderId, pharmacy: first?.store?.alias }];
+}
+
+type Look = { title: string; line: string; picture: number; step: number | 'done' | 'abort' };
+
+/** What an order's status means to the person who waits for it. */
+export const orderLooks: Partial<Record<string, Look>> = {
+  new: { title: 'Order Submitted', line: 'Your order has been submitted to pharmacy', picture: orderStatusSubmitted, step: 0 },
+  in_progress: { title: 'Order Processing', line: 'The pharmacy is now preparing your order', picture: orderStatusProcessing, step: 1 },
+  in_transit: { title: 'Order is on the way', line: 'Your rider is delivering your order', picture: orderStatusOnTheWay, step: 2 },
+  completed: { title: 'Order Delivered', line: 'Your order has been delivered', picture: orderStatusDelivered, step: 'done' },
+  declined: { title: 'Order Declined', line: 'No pharmacy can process your order', picture: orderStatusDeclined, step: 'abort' },
+  failed: { title: 'Order Failed', line: 'Error occured while processing your order', picture: orderStatusFailed, step: 'abort' },
+  cancelled: { title: 'Order Cancelled', line: 'Pharmacy cancelled your order', picture: orderStatusCancelled, step: 'abort' },
+  booking_failed: { title: 'No rider found at the moment', line: 'We will rebook your order once we found a rider', picture: orderStatusNoRider, step: 2 },
+  withdraw: { title: 'Order Withdrawn', line: 'You have cancelled your order', picture: orderStatusWithdraw, step: 'abort' },
+};
