@@ -41,20 +41,60 @@ function nameOf({ request }: { request: ReturnType<Route['request']> }): string 
 /** Whether the backend changed something, rather than refuse it. What proves who somebody is may be repeated. */
 const isDone = (route: Route, answer: string) => /"query":"mutation/.test(route.request().postData() ?? '') && !answer.includes('"errors":[');
 
+/** Notes a request and gives the fault that it meets. */
+function meet(walk: Walk, name: string, fault?: Fault): Fault['kind'] | undefined {
+  const count = walk.requests.filter((other) => other.split(' #')[0] === name).length + 1;
+  const id = count === 1 ? name : `${name} #${count}`;
+  walk.requests.push(id);
+  return id === fault?.request ? fault.kind : undefined;
+}
+
+const beLate = () => new Promise((resolve) => setTimeout(resolve, 5000));
+
+/** What the backend makes for the chat: asked for twice, it must be there once. */
+const made = (name: string, { id, messageId }: { id?: number; messageId?: number }) => `${name} ${id ?? messageId}`;
+
+/** The same for what the app asks over the chat's line. */
+async function disturbChat({ page }: Phone, walk: Walk, fault?: Fault) {
+  const known = new Set<string>();
+  await page.routeWebSocket('**/chat', (phone) => {
+    const server = phone.connectToServer();
+    const asked = new Map<number, { name: string; isLost: boolean }>();
+    const cut = () => Promise.all([phone.close(), server.close()]);
+
+    phone.onMessage(async (text) => {
+      const { id, name } = JSON.parse(String(text)) as { id: number; name: string };
+      const kind = meet(walk, `chat ${name}`, fault);
+      if (kind === 'cut') return void cut();
+      if (kind === 'answered with 500') return phone.send(JSON.stringify({ id, error: 'Internal server error', status: 500 }));
+      if (kind === 'five seconds late') await beLate();
+      asked.set(id, { name, isLost: kind === 'done but unanswered' });
+      server.send(text);
+    });
+    server.onMessage((text) => {
+      const { id, result } = JSON.parse(String(text)) as { id: number; result?: object };
+      const { name = '', isLost = false } = asked.get(id) ?? {};
+      const thing = made(name, result ?? {});
+      if (['createTicket', 'sendMessage'].includes(name) && result && !known.has(thing)) {
+        known.add(thing);
+        walk.done.push(name);
+      }
+      if (isLost) void cut();
+      else phone.send(text);
+    });
+  });
+}
+
 /** Notes every request, and meets one of them with the fault. The browser's own repeats don't pass here. */
 async function disturb({ page }: Phone, walk: Walk, fault?: Fault) {
   await page.route('**/*', async (route) => {
     const request = route.request();
     if (!['fetch', 'xhr'].includes(request.resourceType()) || request.url().includes('/__sandbox/')) return route.fallback();
     const name = nameOf({ request });
-    const count = walk.requests.filter((other) => other.split(' #')[0] === name).length + 1;
-    const id = count === 1 ? name : `${name} #${count}`;
-    walk.requests.push(id);
-
-    const kind = id === fault?.request ? fault.kind : undefined;
+    const kind = meet(walk, name, fault);
     if (kind === 'cut') return route.abort();
     if (kind === 'answered with 500') return route.fulfill({ status: 500, contentType: 'application/json', body: '{"success":false,"message":"Internal server error"}' });
-    if (kind === 'five seconds late') await new Promise((resolve) => setTimeout(resolve, 5000));
+    if (kind === 'five seconds late') await beLate();
     const reply = await route.fetch();
     if (isDone(route, await reply.text())) walk.done.push(name);
     return kind === 'done but unanswered' ? route.abort() : route.fulfill({ response: reply });
@@ -82,6 +122,7 @@ async function go({ steps, before }: Road, phone: Phone, fault?: Fault): Promise
   await readAlong(phone, walk);
   await before?.(phone);
   await disturb(phone, walk, fault);
+  await disturbChat(phone, walk, fault);
   for (const step of steps) {
     const arrives = async () => {
       const text = phone.page.getByText(step.arrives).filter({ visible: true }).first();

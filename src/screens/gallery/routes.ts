@@ -7,6 +7,8 @@ export type GalleryParams = {
   DoctorsKit: undefined;
   /** Pays any amount by every method. */
   PaymentsKit: { order?: string } | undefined;
+  /** The ways to support, the concierge and the coordinators. */
+  SupportKit: undefined;
 };
 
 /** Pages for developers: an app that a store delivers does without them. */
@@ -16,5 +18,6 @@ export const galleryRoutes =
         Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
         DoctorsKit: { getComponent: () => (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit },
         PaymentsKit: { getComponent: () => (require('./PaymentsKit') as typeof import('./PaymentsKit')).PaymentsKit },
+        SupportKit: { getComponent: () => (require('./SupportKit') as typeof import('./SupportKit')).SupportKit },
       } satisfies Record<keyof GalleryParams, StackScreen>)
     : undefined;

@@ -1,0 +1,159 @@
+import assert from 'node:assert/strict';
+import { join } from 'node:path';
+
+import type { Message } from '../../sandbox/support/channels';
+import type { Ticket } from '../../sandbox/support/desk';
+import { pressPad } from '../auth/person';
+import { journey, type Journey } from '../journey';
+import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
+
+type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
+
+const PHOTO = join(__dirname, '../../docs/screens.png');
+const SUBJECT = ' My order came without the syringes ';
+
+async function askForHelp(steps: Journey) {
+  await steps.phone('goTo', 'SupportKit');
+  await steps.page.getByRole('button', { name: 'Get Help' }).click();
+  await steps.page.getByRole('textbox', { name: 'How can we help?' }).fill(SUBJECT);
+  await steps.page.getByRole('button', { name: 'Submit' }).click();
+  await steps.page.getByText(SUBJECT.trim()).waitFor();
+}
+
+async function lastTicket({ sandbox }: Journey) {
+  const { tickets, channels } = await sandbox.world<World>();
+  const ticket = tickets.at(-1)!;
+  return { ...ticket, messages: channels[ticket.channelUrl].messages.map(({ message, file }) => file?.name ?? message) };
+}
+
+journey('from Get Help to the rating, and open again', {}, async (steps) => {
+  const { page } = steps;
+  await enter(steps);
+  await askForHelp(steps);
+  const agent = await agentAt(steps, 'My order came');
+  await agent.getByLabel('Message', { exact: true }).pressSequentially('Hello Maria');
+  await page.getByText('customer support is typing...').waitFor();
+  await says(agent, 'Hello Maria, which ones?');
+  await page.getByText('Hello Maria, which ones?').waitFor();
+  await page.getByText('Active').waitFor();
+
+  await write(steps, 'The 5 ml ones');
+  await attach(steps, 'Upload from Photos', PHOTO);
+  await attach(steps, 'Select from files', pdf);
+  await agent.getByRole('img', { name: 'screens.png' }).waitFor();
+  await agent.getByText('receipt.pdf').waitFor();
+  await page.getByRole('button', { name: 'screens.png' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+
+  const { customFields, messages } = await lastTicket(steps);
+  assert.deepEqual(messages, ['Welcome to VeloraMD!', SUBJECT, 'Hello Maria, which ones?', 'The 5 ml ones', 'screens.png', 'receipt.pdf']);
+  assert.deepEqual([customFields['get-help-click-page'], customFields['transaction-number'], customFields.team], ['Support kit', 'VLR-0001', 'help-support']);
+
+  await agent.getByRole('button', { name: 'End chat' }).click();
+  await page.getByRole('radio', { name: '4 of 5' }).click();
+  await page.getByLabel('Share your experience').fill('Quick');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: 'Okay' }).click();
+  // The list that the conversation stands in lies under it.
+  await page.getByRole('button', { name: /Customer support - Bea.*ended/s }).first().click();
+  const { score, comment } = await lastTicket(steps);
+  assert.deepEqual([score, comment], [4, 'Quick']);
+
+  await page.getByRole('button', { name: 'Reopen Conversation' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await write(steps, 'One more thing');
+  await agent.getByText('One more thing').waitFor();
+});
+
+journey('a broken line loses no message and repeats none', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await enter(steps);
+  await askForHelp(steps);
+  const agent = await agentAt(steps, 'My order came');
+
+  await sandbox.rule({ name: 'sendMessage', times: 1, drop: true });
+  await write(steps, 'Stored, but never answered');
+  await agent.getByText('Stored, but never answered').waitFor();
+
+  await phone('online', false);
+  await says(agent, 'Said while you were away');
+  await phone('online', true);
+  await page.getByText('Said while you were away').waitFor();
+
+  await sandbox.rule({ name: 'sendMessage', times: 1, errors: [{ message: 'Slow down' }] });
+  await write(steps, 'Refused at first');
+  const again = page.getByRole('button', { name: 'Not sent. Tap to send again' });
+  await again.click();
+  await agent.getByText('Refused at first').waitFor();
+  await again.waitFor({ state: 'detached' });
+  assert.deepEqual((await lastTicket(steps)).messages.slice(2), ['Stored, but never answered', 'Said while you were away', 'Refused at first']);
+  for (const text of ['Stored, but never answered', 'Refused at first']) assert.equal(await page.getByText(text).count(), 1);
+});
+
+journey('a pushed answer leads back into the conversation, also after a restart', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await enter(steps);
+  await askForHelp(steps);
+  const agent = await agentAt(steps, 'My order came');
+  await phone('appState', 'background');
+  await says(agent, 'We have found them');
+  const pushed = async () => (await sandbox.world<World>()).chatPushes.at(-1);
+  while (!(await pushed())) await page.waitForTimeout(100);
+  const push = await pushed();
+
+  await steps.open();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await phone('push', push);
+  await page.waitForTimeout(1200);
+  await phone('tap');
+  await pressPad(steps, '1234');
+  await page.getByText('We have found them').waitFor();
+  await write(steps, 'Great');
+  await agent.getByText('Great').waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('heading', { name: 'Messages' }).waitFor();
+});
+
+journey('the red dot follows what is unread', {}, async (steps) => {
+  const { page } = steps;
+  await enter(steps);
+  await tab(steps, 'Messages').click();
+  const dot = page.getByRole('navigation').getByRole('img', { name: 'Unread messages' });
+  await dot.waitFor();
+  await page.getByRole('button', { name: 'Customer support - Carlo' }).click();
+  await page.getByText('HEALTHY50').waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await dot.waitFor({ state: 'detached' });
+
+  const agent = await agentAt(steps, 'A check-up for my mother', 'Lea');
+  await says(agent, 'Is Monday fine?');
+  await dot.waitFor();
+  await page.getByRole('button', { name: 'Concierge' }).click();
+  await page.getByRole('button', { name: /A check-up for my mother.*Is Monday fine/s }).click();
+  await write(steps, 'Monday is fine');
+  await agent.getByText('Monday is fine').waitFor();
+});
+
+journey('the next person on the phone sees nothing of the last one, and gets none of their pushes', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await enter(steps);
+  await tab(steps, 'Messages').click();
+  await page.getByText('Customer support - Carlo').waitFor();
+  const tokens = async () => (await sandbox.world<{ chatUsers: Record<string, { pushTokens: string[] }> }>()).chatUsers['user-maria'].pushTokens;
+  while ((await tokens()).length === 0) await page.waitForTimeout(100);
+
+  // No chat has been opened since this start.
+  await steps.open();
+  await page.getByRole('button', { name: 'Switch User' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  while ((await tokens()).length > 0) await page.waitForTimeout(100);
+
+  await enter(steps, '9175550102');
+  await tab(steps, 'Messages').click();
+  await page.getByText('Find your chat with our support specialist here!').waitFor();
+  for (const name of ['Diagnostics', 'Home care']) {
+    await page.getByRole('tab', { name }).click();
+    await page.getByText(/Find your chat with our .* coordinator here!/).waitFor();
+  }
+  assert.equal(await page.getByText('Customer support - Carlo').count(), 0);
+});
