@@ -5,7 +5,7 @@ import { BaseScreen } from '../../components/BaseScreen';
 import { ConciergeButton } from '../../components/header/ConciergeButton';
 import { GetHelp } from '../../components/header/GetHelp';
 import { Container } from '../../components/layout/Container';
-import { useBookViaChat } from '../../services/support/useBookViaChat';
+import { useBookViaChat } from '../../components/support/useBookViaChat';
 import { Opener } from './kitParts';
 
 /** The ways to people who help, as other areas show them. */
