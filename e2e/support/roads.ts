@@ -27,6 +27,8 @@ export const roads: Road[] = [
           await press('Submit')(phone);
         },
         again: async (phone) => {
+          const retry = phone.page.getByRole('button', { name: 'Try again' });
+          if (await retry.isVisible()) return retry.click();
           if (await isThere(phone, 'Customer Support')) return sendAgain(phone);
           const ok = phone.page.getByRole('button', { name: 'OK' });
           if (await ok.isVisible()) await ok.click();

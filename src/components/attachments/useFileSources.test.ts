@@ -1,4 +1,4 @@
-import { renderHook } from '@testing-library/react-native';
+import { act, renderHook } from '@testing-library/react-native';
 
 import { showAlert } from '../../platform/alert';
 import { files } from '../../platform/files';
@@ -6,7 +6,7 @@ import { cameraPermission, pickers } from '../../platform/pickers';
 import { useFileSources, type FileSource } from './useFileSources';
 
 const mockNavigate = jest.fn();
-jest.mock('@react-navigation/native', () => ({ useNavigation: () => ({ navigate: mockNavigate }) }));
+jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useNavigation: () => ({ navigate: mockNavigate }) }));
 jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('../../platform/files', () => ({ files: { size: jest.fn() } }));
 jest.mock('../../platform/pickers', () => ({
@@ -22,7 +22,7 @@ const photo = { uri: 'file:///cache/a.jpg', name: 'a.jpg', type: 'image' as cons
 async function choose(source: FileSource, checked: FileSource[] = ['take_photo', 'upload_photos', 'select_files']) {
   const rules = { limit: 5, tooLarge: 'Image size must be smaller than 5mb' };
   const { result } = renderHook(() => useFileSources({ onClose, onFileSelect, rules, checked }));
-  await result.current(source);
+  await act(() => result.current(source));
 }
 
 const alerts = () => mocked(showAlert).mock.calls.map(([{ title }]) => title);

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 
 import { showAlert } from '../../platform/alert';
 import { files } from '../../platform/files';
@@ -8,6 +7,7 @@ import { cameraPermission, pickers } from '../../platform/pickers';
 import { lastPart, type PhotoOptions, type PickedFile } from '../../platform/pickers/picked';
 import { errorText } from '../../utils/errorText';
 import { closeThen } from '../../utils/flow';
+import { useAction } from '../useAction';
 import { refusal, type FileRules } from './fileRules';
 
 export type FileSource = 'take_photo' | 'upload_photos' | 'select_files';
@@ -46,7 +46,6 @@ async function mayUseCamera(): Promise<boolean> {
 export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
   const { onClose, onFileSelect, rules, checked, camera = 'phone', crop, fit, refuse = alertReason } = options;
   const navigation = useNavigation();
-  const isBusy = useRef(false);
 
   async function handOver(file: PickedFile) {
     try {
@@ -90,15 +89,6 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
     select_files: async () => offer('select_files', await pickers.pickDocument()),
   };
 
-  return async (source) => {
-    if (isBusy.current) return;
-    isBusy.current = true;
-    try {
-      await fetch[source]();
-    } catch (error) {
-      console.warn(`No file from ${source}: ${errorText(error)}`);
-    } finally {
-      isBusy.current = false;
-    }
-  };
+  const onFailure = (failure: unknown) => console.warn(`No file: ${errorText(failure)}`);
+  return useAction((source: FileSource) => fetch[source](), { spinner: false, onFailure }).run;
 }
