@@ -41,7 +41,7 @@ journey('a general practitioner at once for a child, covered by the plan', {}, a
   await describe(phone);
   await page.getByText('No payment needed').waitFor();
   await press(phone, 'Confirm');
-  await page.getByRole('heading', { name: 'Checkout' }).waitFor({ state: 'detached' });
+  await heading(phone, 'Transaction Success');
   const [{ status, patientId, paid }] = await consultations(phone);
   assert.deepEqual([status, patientId, paid?.amount, paid?.method], ['patient_paid_ondemand', 'dependent-lucas', 0, 'GRATIS']);
 });
@@ -73,7 +73,7 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
   assert.deepEqual([first.status, second.status, second.patientId], ['patient_cancelled', 'reserved', 'dependent-remedios']);
 
   await payBy(phone, /^GCash/);
-  await page.getByRole('heading', { name: 'Checkout' }).waitFor({ state: 'detached' });
+  await heading(phone, 'Transaction Success');
   assert.equal((await charges(phone)).length, 1);
 });
 

@@ -18,6 +18,8 @@ export async function agentAt({ context, page }: Phone, ticket: string, agent = 
   await desk.goto(`${new URL(page.url()).origin}/desk?agent=${agent}`);
   // The newest stands first.
   await desk.getByRole('button', { name: ticket }).first().click();
+  // Only with the title is it known whether somebody has joined.
+  await desk.locator('#title').filter({ hasText: /./ }).waitFor();
   const join = desk.getByRole('button', { name: 'Join' });
   if (await join.isVisible()) await join.click();
   return desk;

@@ -49,7 +49,9 @@ export async function openLine({ address, greeting, onEvent, onBreak, onReturn }
         resolve: (answer) => (end(), resolve(answer)),
         reject: (failure) => (end(), reject(failure)),
       });
-      socket?.send(JSON.stringify({ id, name, args }));
+      // A line that is closing takes nothing more.
+      if (socket?.readyState === WebSocket.OPEN) socket.send(JSON.stringify({ id, name, args }));
+      else questions.get(id)?.reject(new NotSent());
     });
   }
 
