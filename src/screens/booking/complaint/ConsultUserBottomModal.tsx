@@ -5,9 +5,9 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { ListFailure } from '../../../components/lists/ListFailure';
-import { CloseCross } from '../../../components/overlays/CloseCross';
 import { CustomBackdrop } from '../../../components/overlays/CustomBackdrop';
 import { Sheet, SheetScrollView } from '../../../components/overlays/Sheet';
+import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
@@ -30,12 +30,7 @@ export function ConsultUserBottomModal({ ref, patients, failure, onSelect }: Pro
 
   return (
     <Sheet ref={sheet} label="Select Patient" snapPoints={['10%', height]} index={1} backdrop={CustomBackdrop}>
-      <View style={styles.top}>
-        <Text role="heading" font="Gilroy-Bold" size="lg">
-          Select Patient
-        </Text>
-        <CloseCross onPress={() => sheet.current?.dismiss()} />
-      </View>
+      <SheetHead title="Select Patient" onClose={() => sheet.current?.dismiss()} />
       <SheetScrollView contentContainerStyle={styles.rows}>
         {patients.map((patient) => (
           <Press
@@ -65,7 +60,6 @@ export function ConsultUserBottomModal({ ref, patients, failure, onSelect }: Pro
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   rows: { paddingHorizontal: space(3), paddingBottom: space(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 66, paddingHorizontal: space(2), borderRadius: 12 },
 });
