@@ -7,6 +7,7 @@ import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { myPlanRoutes, type MyPlanParams } from '../screens/myPlan/routes';
 import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
@@ -27,6 +28,7 @@ export type RootParams = ShellParams &
   DashboardParams &
   DoctorsParams &
   LegacyParams &
+  MyPlanParams &
   OrdersParams &
   PaymentsParams &
   PharmacyParams &
@@ -60,6 +62,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...dashboardRoutes,
   ...doctorsRoutes,
   ...legacyRoutes,
+  ...myPlanRoutes,
   ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
