@@ -65,14 +65,14 @@ const arrived = ({ sent, before }: LostId, now?: SavedId) =>
   now !== undefined && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
 
 /**
- * Keeps a card in the account. It takes the place of the one that the person has of this type, if `mayReplace` says so.
- * Gives false when nothing was sent. `lost` is kept as long as the person may try again.
+ * Keeps a card in the account. It takes the place of the one that the person has of this type: without
+ * `mayReplace` that is only told, by false, and nothing sent. `lost` is kept as long as the person may try again.
  */
-export async function saveId(card: SentId, lost: LostId, mayReplace: (before: SavedId) => boolean | Promise<boolean>): Promise<boolean> {
+export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): Promise<boolean> {
   const before = await findSavedId(card);
   const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
   if (isRepeated && arrived(lost, before)) return true;
-  if (before && !isRepeated && !(await mayReplace(before))) return false;
+  if (before && !isRepeated && !mayReplace) return false;
 
   const { picture, ...variables } = card;
   const file = picture ?? (before && (await storedPicture(before)));

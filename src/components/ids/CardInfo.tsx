@@ -68,5 +68,5 @@ const EditTip = ({ visible, setVisible, onUserAgreed }: TipProps) => (
 );
 
 const styles = StyleSheet.create({
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(3), paddingRight: space(6) },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(3) },
 });

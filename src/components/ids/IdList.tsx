@@ -17,7 +17,8 @@ export type IdListProps<Card extends SavedId> = {
   chips: readonly IdChip[];
   selected: IdChip['value'];
   onSelect: (chip: IdChip['value']) => void;
-  renderItem: (card: Card, index: number, shown: readonly Card[]) => ReactElement;
+  /** `opensType`: among all types, the card is the first of its own. */
+  renderItem: (card: Card, opensType: boolean) => ReactElement;
   whenEmpty?: (hasOthers: boolean) => ReactElement;
   loading: boolean;
   error: unknown;
@@ -47,7 +48,7 @@ export function IdList<Card extends SavedId>({ cards, chips, selected, onSelect,
         {...rest}
         data={shown}
         keyOf={({ _id }) => _id}
-        renderItem={(card, index) => renderItem(card, index, shown ?? [])}
+        renderItem={(card, index) => renderItem(card, selected === 'all' && shown?.[index - 1]?.name !== card.name)}
         whileLoading={<FlatlistLoader />}
         whenEmpty={whenEmpty(Boolean(cards?.length))}
       />

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { radii, space } from '../../assets/tokens';
@@ -28,7 +28,7 @@ type Props = {
 export function IdPage({ card, owner, labels = { type: 'ID Type', owner: 'ID Owner' }, statusColor, head, note, children }: Props) {
   return (
     <BaseScreen enableInactivity>
-      {head}
+      <View style={styles.head}>{head}</View>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Picture source={card.signedUrl} width="100%" height={200} label={card.description ?? ''} style={styles.picture} />
         <DetailRows
@@ -50,6 +50,7 @@ export function IdPage({ card, owner, labels = { type: 'ID Type', owner: 'ID Own
 }
 
 const styles = StyleSheet.create({
+  head: { paddingHorizontal: space(5) },
   content: { gap: space(5), paddingHorizontal: space(5), paddingVertical: space(3) },
   picture: { borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
 });

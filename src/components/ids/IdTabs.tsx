@@ -9,7 +9,7 @@ export type IdTab = 'primary' | 'dependents';
 
 type Props<Card extends SavedId> = Omit<IdListProps<Card>, 'cards' | 'selected' | 'onSelect' | 'renderItem'> & {
   cards: Record<IdTab, readonly Card[]> | undefined;
-  renderItem: (card: Card, tab: IdTab, index: number, shown: readonly Card[]) => ReactElement;
+  renderItem: (card: Card, tab: IdTab, opensType: boolean) => ReactElement;
 };
 
 /** The saved IDs of an account, under a tab for the holder and one for the dependents. */
@@ -23,7 +23,7 @@ export function IdTabs<Card extends SavedId>({ cards, chips, renderItem, ...list
       chips={chips}
       selected={selected[tab]}
       onSelect={(chip) => select({ ...selected, [tab]: chip })}
-      renderItem={(card, ...place) => renderItem(card, tab, ...place)}
+      renderItem={(card, opensType) => renderItem(card, tab, opensType)}
     />
   );
   return (
