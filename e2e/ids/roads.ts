@@ -29,8 +29,7 @@ export const roads: Road[] = [
     steps: [
       openList,
       { go: choose('Add ID'), arrives: 'Maria Lopez Santos' },
-      { go: fillCard, arrives: 'Health card' },
-      { go: choose('Add ID'), arrives: 'Health card' },
+      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card' },
     ],
   },
   {
