@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Controller, useForm, useWatch } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { successWhite } from '../../../assets/images/images';
@@ -8,7 +8,7 @@ import { space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
-import { Select } from '../../../components/inputs/Select';
+import { SexField } from '../../../components/inputs/SexField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
@@ -25,11 +25,6 @@ import type { ProfileDetails } from '../graphql/profileQueries';
 import { FormInput } from './FormInput';
 import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
 import { BirthdateRefused, checkBirthdate, PhotoNotSaved, saveProfile } from './saveProfile';
-
-const sexes = [
-  { value: 'M', label: 'Male' },
-  { value: 'F', label: 'Female' },
-] as const;
 
 function valuesOf(user: ProfileDetails): ProfileInput {
   const { firstName, middleName, lastName, nickname, suffix, birthdate, sex } = user;
@@ -96,20 +91,7 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
           </View>
         </View>
         <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
-        <Controller
-          control={control}
-          name="sex"
-          render={({ field, fieldState }) => (
-            <Select
-              label="Sex"
-              placeholder="Select from the options"
-              items={sexes}
-              value={field.value}
-              onChange={field.onChange}
-              error={fieldState.error?.message}
-            />
-          )}
-        />
+        <SexField control={control} name="sex" />
       </ScrollView>
       <PageFoot line>
         <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !isChanged || !profileSchema.safeParse(values).success} />
