@@ -37,10 +37,10 @@ function useCameraPermission() {
 /** The app's own camera: takes one photo, hands it to the opener and leaves. */
 export function ImageCamera() {
   const navigation = useNavigation();
-  const { setImageData } = useParams('ImageCamera');
+  const { setImageData, lens = 'front' } = useParams('ImageCamera');
   const permission = useCameraPermission();
   const camera = useRef<CameraHandle>(null);
-  const [facing, setFacing] = useState<'front' | 'back'>('front');
+  const [facing, setFacing] = useState(lens);
   const [flash, setFlash] = useState<FlashMode>('off');
   const [state, setState] = useState<'starting' | 'ready' | 'taking' | 'failed'>('starting');
   const isGranted = permission === 'granted';

@@ -13,7 +13,7 @@ export type ShellParams = {
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
   SubscriptionTransactionSnapshot: { Content: Piece };
-  ImageCamera: { setImageData: (photo: Photo) => void };
+  ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
 const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
