@@ -29,7 +29,7 @@ import { DiscountId } from './parts/DiscountId';
 import { FooterSection } from './parts/FooterSection';
 import { PaymentDetails } from './parts/PaymentDetails';
 import { PharmaCheckoutLoader } from './parts/PharmaCheckoutLoader';
-import { Prescriptions } from './parts/Prescriptions';
+import { Prescriptions } from './prescriptions/Prescriptions';
 import { PromoCode } from './parts/PromoCode';
 import { YourOrders } from './parts/YourOrders';
 import { usePlaceOrder } from './usePlaceOrder';
