@@ -1,19 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Controller, useForm, useWatch } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { linkResultFailed, successWhite } from '../../../assets/images/images';
+import { successWhite } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
-import { Select } from '../../../components/inputs/Select';
+import { SexField } from '../../../components/inputs/SexField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { BottomModal } from '../../../components/overlays/BottomModal';
-import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
@@ -27,18 +27,11 @@ import { profileResolver, profileSchema, type ProfileInput, type ProfileValues }
 import { BirthdateRefused, checkBirthdate, PhotoNotSaved, saveProfile } from './saveProfile';
 import { UnSavedChanges } from './UnSavedChanges';
 
-const sexes = [
-  { value: 'M', label: 'Male' },
-  { value: 'F', label: 'Female' },
-] as const;
-
 function valuesOf(user: ProfileDetails): ProfileInput {
   const { firstName, middleName, lastName, nickname, suffix, birthdate, sex } = user;
   const texts = { firstName: firstName ?? '', middleName: middleName ?? '', lastName: lastName ?? '', nickname: nickname ?? '', suffix: suffix ?? '' };
   return { ...texts, birthdate: storedDay(birthdate), sex: sex === 'M' || sex === 'F' ? sex : undefined };
 }
-
-const toastFailure = (message: string, ms?: number) => showToast(<BoxToast message={message} icon={linkResultFailed} />, { ms, closeOthers: true });
 
 /** The form starts from the profile as it was when the page opened; what was typed outlives any later answer. */
 export function ProfileForm({ user }: { user: ProfileDetails }) {
@@ -106,20 +99,7 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
           </View>
         </View>
         <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
-        <Controller
-          control={control}
-          name="sex"
-          render={({ field, fieldState }) => (
-            <Select
-              label="Sex"
-              placeholder="Select from the options"
-              items={sexes}
-              value={field.value}
-              onChange={field.onChange}
-              error={fieldState.error?.message}
-            />
-          )}
-        />
+        <SexField control={control} name="sex" />
       </ScrollView>
       <PageFoot line>
         <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !isChanged || !profileSchema.safeParse(values).success} />
