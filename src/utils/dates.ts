@@ -7,6 +7,7 @@ dayjs.extend(utc);
 export type DatePattern =
   | 'MMMM DD, YYYY'
   | 'MMMM DD, YYYY | hh:mm A'
+  | 'MMMM D, YYYY h:mm A'
   | 'dddd MMM DD, YYYY | hh:mm A'
   | 'dddd MMM DD, YYYY | h:mm A'
   | 'dddd MMM D, YYYY | h:mm A'

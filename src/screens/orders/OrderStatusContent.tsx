@@ -98,6 +98,7 @@ export function OrderStatusContent() {
     <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
       <CommonHeader
         title={isHistory ? 'Order details' : 'Track order'}
+        about={isHistory ? undefined : order?.transactionNo}
         customFunction={close}
         right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />}
       />

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Section } from '../../../components/checkout/Section';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
@@ -50,12 +51,12 @@ export function OrderedItems({ order: { pharmacy, logo, lines, ordered, amount, 
   const row = { localImage: logo, title: pharmacy, subTitle: `${lines.length} ${lines.length === 1 ? 'Item' : 'Items'}`, price: amount };
   return (
     <Section title="Your orders">
-      <AppItem {...row} titleNumberOfLines={2} isHasReplacementItem={isAdjusted} view={() => sheet.current?.present()} style={styles.pharmacy} />
+      <AppItem {...row} titleNumberOfLines={2} isHasReplacementItem={isAdjusted} view={() => sheet.current?.present()} style={styles.pharmacy} leftNodeStyle={styles.atTop} rightIconStyle={styles.atTop} />
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
         <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.sheet}>
           <AppItem {...row} />
-          <HorizontalRule height={2} />
+          <HorizontalRule height={2} color={Colors.lighterGray} />
           <Lines title={isAdjusted ? 'What you will receive' : undefined} lines={lines} />
           {isAdjusted && (
             <View style={styles.faded}>
@@ -70,6 +71,7 @@ export function OrderedItems({ order: { pharmacy, logo, lines, ordered, amount, 
 
 const styles = StyleSheet.create({
   pharmacy: { paddingHorizontal: 0 },
+  atTop: { alignSelf: 'flex-start' },
   sheet: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
   faded: { opacity: 0.5 },
   // On the picture's corner.

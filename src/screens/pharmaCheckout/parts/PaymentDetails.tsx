@@ -4,19 +4,23 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
 import { AmountRow } from '../../../components/checkout/AmountRow';
-import { Section } from '../../../components/checkout/Section';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Text } from '../../../components/Text';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 import { peso, pesoOrFree } from '../../../utils/money';
 
+type Amounts = Pick<PricedOrder, 'itemSubTotal' | 'totalDeliveryFee'> &
+  Partial<Pick<PricedOrder, 'voucherDetails' | 'itemDiscount' | 'deliveryDiscount' | 'isFreeDelivery'>>;
+
+const lessened = (discount: number | null | undefined) => `-₱${discount ? discount.toFixed(2) : ''}`;
+
 /** What the amount is made of. Greyed while another price is asked for. */
-export function PaymentDetails({ priced, isOld = false }: { priced: PricedOrder; isOld?: boolean }) {
+export function PaymentDetails({ priced, isOld = false }: { priced: Amounts; isOld?: boolean }) {
   const { itemSubTotal, totalDeliveryFee, voucherDetails, itemDiscount, deliveryDiscount, isFreeDelivery } = priced;
   const [isClosed, setIsClosed] = useState(false);
   const voucher = voucherDetails?.data;
   return (
-    <Section title="Payment Details">
+    <>
       {isFreeDelivery && !isClosed && (
         <View style={styles.banner}>
           <Text size="xs" style={styles.words}>
@@ -35,18 +39,18 @@ export function PaymentDetails({ priced, isOld = false }: { priced: PricedOrder;
       <View style={[styles.rows, isOld && styles.old]}>
         <AmountRow label="Item subtotal" value={peso(itemSubTotal)} />
         <AmountRow label="Delivery Fee" note="Same day delivery" value={pesoOrFree(totalDeliveryFee)} />
-        {Boolean(voucher?.discount_value) && <AmountRow label="Promo discount" note={voucher?.voucher_code} value={`-${peso(itemDiscount)}`} isDiscount />}
+        {Boolean(voucher?.discount_value) && <AmountRow label="Promo discount" note={voucher?.voucher_code} value={lessened(itemDiscount)} isDiscount />}
         {Boolean(voucher?.shipping_discount_value) && (
-          <AmountRow label="Shipping discount" note={voucher?.voucher_code} value={`-${peso(deliveryDiscount)}`} isDiscount />
+          <AmountRow label="Shipping discount" note={voucher?.voucher_code} value={lessened(deliveryDiscount)} isDiscount />
         )}
       </View>
-    </Section>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', alignItems: 'center', paddingLeft: space(3), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
   words: { flex: 1 },
-  rows: { gap: space(3) },
+  rows: { gap: space(3), alignSelf: 'stretch' },
   old: { opacity: 0.4 },
 });

@@ -52,9 +52,7 @@ function Preview({ photo, onRetake }: { photo: Photo; onRetake: () => void }) {
         </View>
       ) : (
         <>
-          <View style={styles.photo}>
-            <Picture source={photo.uri} width="100%" height={0} label="Your photo" style={StyleSheet.absoluteFill} />
-          </View>
+          <Picture source={photo.uri} width="100%" height={0} label="Your photo" style={styles.photo} />
           <View style={styles.choices}>
             <Choice title="Retake" onPress={onRetake} />
             <Choice title="Upload" onPress={run} />
@@ -75,7 +73,7 @@ const Choice = ({ title, onPress }: { title: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   busy: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  photo: { flex: 1 },
+  photo: { flex: 1, height: 'auto' },
   choices: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space(6), paddingVertical: space(3) },
   choice: { minHeight: 44, justifyContent: 'center' },
 });

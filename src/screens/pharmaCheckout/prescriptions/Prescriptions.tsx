@@ -40,6 +40,7 @@ export function Prescriptions() {
         <AppItem
           key={id}
           title={title}
+          titleNumberOfLines={2}
           subTitle={subTitle}
           imageUrl={imageUrl}
           localImage={localImage}

@@ -31,6 +31,16 @@ const photosDenied = {
   message: 'Enable media library permission to share your photos and libary.',
 };
 
+const sources = [
+  { id: 'records', title: 'VeloraMD ePrescription (Rx)', sign: PrescriptionLogo },
+  { id: 'saved', title: 'Saved Prescription (Rx)', sign: undefined },
+  { id: 'camera', title: 'Take a photo', sign: camera },
+  { id: 'photos', title: 'Select from photos and library', sign: uploadFile },
+  { id: 'files', title: 'Browse from file', sign: attachmentClip },
+] as const;
+
+type Source = (typeof sources)[number]['id'];
+
 /** Where a prescription comes from. What is picked goes to the pharmacy at once. */
 export function UploadPrescriptionModal() {
   const navigation = useNavigation();
@@ -57,51 +67,31 @@ export function UploadPrescriptionModal() {
     }
   }
 
-  const { run } = useAction((work: () => Promise<(() => void) | undefined>) => work(), {
+  const fetchFrom: Record<Source, () => Promise<(() => void) | undefined>> = {
+    async records() {
+      close();
+      return () => navigation.navigate('VLRProfile');
+    },
+    async saved() {
+      showAlert({ title: 'Under construction' });
+      return undefined;
+    },
+    async camera() {
+      if (!(await mayUse(cameraPermission, cameraDenied))) return undefined;
+      close();
+      return () => navigation.navigate('AppCamera');
+    },
+    photos: async () => ((await mayUse(photosPermission, photosDenied)) ? send(await pickers.pickPhotos(MOST_PHOTOS)) : undefined),
+    async files() {
+      const file = await pickers.pickDocument(['image/*', 'application/pdf']);
+      return send(file ? [file] : []);
+    },
+  };
+
+  const { run } = useAction((source: Source) => fetchFrom[source](), {
     spinner: false,
     onFailure: (failure) => showAlert({ title: errorText(failure) }),
   });
-
-  const sources = [
-    {
-      title: 'VeloraMD ePrescription (Rx)',
-      sign: <Picture source={PrescriptionLogo} width={30} height={30} />,
-      async fetch() {
-        close();
-        return () => navigation.navigate('VLRProfile');
-      },
-    },
-    {
-      title: 'Saved Prescription (Rx)',
-      sign: <Icon name="bookmark" size={28} color={Colors.primary} />,
-      async fetch() {
-        showAlert({ title: 'Under construction' });
-        return undefined;
-      },
-    },
-    {
-      title: 'Take a photo',
-      sign: <Picture source={camera} width={30} height={30} />,
-      async fetch() {
-        if (!(await mayUse(cameraPermission, cameraDenied))) return undefined;
-        close();
-        return () => navigation.navigate('AppCamera');
-      },
-    },
-    {
-      title: 'Select from photos and library',
-      sign: <Picture source={uploadFile} width={30} height={30} />,
-      fetch: async () => ((await mayUse(photosPermission, photosDenied)) ? send(await pickers.pickPhotos(MOST_PHOTOS)) : undefined),
-    },
-    {
-      title: 'Browse from file',
-      sign: <Picture source={attachmentClip} width={30} height={30} />,
-      async fetch() {
-        const file = await pickers.pickDocument(['image/*', 'application/pdf']);
-        return send(file ? [file] : []);
-      },
-    },
-  ];
 
   return (
     <FlagSheet
@@ -112,9 +102,9 @@ export function UploadPrescriptionModal() {
       snapPoint="55%"
     >
       <SheetScrollView contentContainerStyle={styles.sources}>
-        {sources.map(({ title, sign, fetch }) => (
-          <Press key={title} onPress={() => run(fetch)} disabled={prescriptionsLoading} feedback="light" style={[styles.source, prescriptionsLoading && styles.faded]}>
-            {sign}
+        {sources.map(({ id, title, sign }) => (
+          <Press key={id} onPress={() => run(id)} disabled={prescriptionsLoading} feedback="light" style={[styles.source, prescriptionsLoading && styles.faded]}>
+            {sign ? <Picture source={sign} width={30} height={30} /> : <Icon name="bookmark" size={30} color={Colors.primary} />}
             <Text font="Gilroy-Bold" size="lg" style={styles.title}>
               {title}
             </Text>
