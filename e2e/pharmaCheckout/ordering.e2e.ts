@@ -113,7 +113,7 @@ journey('a photographed prescription stays in sight until it has arrived', { exp
   await sandbox.rule({ name: 'pharmaUpload', times: 1, status: 503 });
   await button(steps, 'Upload').click();
   await button(steps, 'OK').click();
-  await page.getByLabel('Your photo').waitFor();
+  await button(steps, 'Retake').waitFor();
   await button(steps, 'Upload').click();
   await heading(steps, 'Checkout');
   await page.getByText('You are required to upload a prescription').waitFor({ state: 'hidden' });
