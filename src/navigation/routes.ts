@@ -6,6 +6,7 @@ import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../sc
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
+import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
 import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
@@ -26,6 +27,7 @@ export type RootParams = ShellParams &
   ConsultationParams &
   DashboardParams &
   DoctorsParams &
+  IdsParams &
   LegacyParams &
   OrdersParams &
   PaymentsParams &
@@ -59,6 +61,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...consultationRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
+  ...idsRoutes,
   ...legacyRoutes,
   ...ordersRoutes,
   ...paymentsRoutes,

@@ -15,8 +15,6 @@ const names = [
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
-  // Saved discount IDs
-  'IdCards', 'SavedIdsForm', 'SelectSaveId',
   // Plans, packages and purchase
   'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'SubscriptionTransactionSnapshot', 'ConciergeNav',
   'VeloraCare',

@@ -15,6 +15,7 @@ export type DatePattern =
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
   | 'MMM DD'
+  | 'MM/YY'
   | 'ddd, MMM-D'
   | 'h:mm A';
 

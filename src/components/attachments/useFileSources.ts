@@ -21,6 +21,8 @@ export type FileSourceOptions = PhotoOptions & {
   checked: readonly FileSource[];
   /** "app": the app's own camera screen instead of the phone's; "both": also for who backs out of the phone's. */
   camera?: 'phone' | 'app' | 'both';
+  /** Which side of the phone the app's own camera looks out of at first: the front, unless this says "back". */
+  lens?: 'back';
   /** Tells the person why a file was refused; an alert when absent. */
   refuse?: (reason: string) => void;
 };
@@ -29,7 +31,7 @@ const alertReason = (title: string) => showAlert({ title });
 
 /** Fetches one file from the camera, the library or the phone's files, and hands it over when the rules allow it. */
 export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
-  const { onClose, onFileSelect, rules, checked, camera = 'phone', crop, fit, refuse = alertReason } = options;
+  const { onClose, onFileSelect, rules, checked, camera = 'phone', lens, crop, fit, refuse = alertReason } = options;
   const navigation = useNavigation();
 
   async function handOver(file: PickedFile) {
@@ -48,7 +50,7 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
   }
 
   function openAppCamera() {
-    navigation.navigate('ImageCamera', { setImageData: ({ uri }) => void handOver({ uri, name: lastPart(uri) }) });
+    navigation.navigate('ImageCamera', { lens, setImageData: ({ uri }) => void handOver({ uri, name: lastPart(uri) }) });
   }
 
   async function takePhoto() {

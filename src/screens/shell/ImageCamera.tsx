@@ -8,8 +8,8 @@ import type { Photo } from '../../platform/camera/preview';
 /** Takes one photo, hands it to the opener and leaves. */
 export function ImageCamera() {
   const navigation = useNavigation();
-  const { setImageData } = useParams('ImageCamera');
-  const [lens, setLens] = useState<Lens>({ facing: 'front', flash: 'off' });
+  const { setImageData, lens: facing = 'front' } = useParams('ImageCamera');
+  const [lens, setLens] = useState<Lens>({ facing, flash: 'off' });
 
   function take(photo: Photo) {
     setImageData(photo);

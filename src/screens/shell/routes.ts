@@ -11,7 +11,7 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
-  ImageCamera: { setImageData: (photo: Photo) => void };
+  ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
 const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');

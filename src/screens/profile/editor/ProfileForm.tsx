@@ -14,7 +14,7 @@ import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { BottomModal } from '../../../components/overlays/BottomModal';
 import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
-import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
 import type { LocalFile } from '../../../platform/files/file';
@@ -25,7 +25,6 @@ import type { ProfileDetails } from '../graphql/profileQueries';
 import { FormInput } from './FormInput';
 import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
 import { BirthdateRefused, checkBirthdate, PhotoNotSaved, saveProfile } from './saveProfile';
-import { UnSavedChanges } from './UnSavedChanges';
 
 function valuesOf(user: ProfileDetails): ProfileInput {
   const { firstName, middleName, lastName, nickname, suffix, birthdate, sex } = user;
@@ -45,8 +44,8 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
   const [photo, setPhoto] = useState<LocalFile>();
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
-  const [leaving, setLeaving] = useState(false);
   const isChanged = formState.isDirty || photo !== undefined;
+  const { leave, question } = useLeaveQuestion(isChanged);
 
   async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
     setPicking(false);
@@ -58,7 +57,6 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
 
   const { run: onSave, busy } = useAction(
     async () => {
-      setLeaving(false);
       const valid = await new Promise<ProfileValues | void>((end, fail) => handleSubmit(end, () => end())().catch(fail));
       if (!valid) return undefined;
       await saveProfile(user._id, valid, photo);
@@ -75,12 +73,6 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
       },
     },
   );
-
-  const leave = () => (isChanged ? setLeaving(true) : navigation.goBack());
-  useBackGuard(() => {
-    if (isChanged) setLeaving(true);
-    return isChanged;
-  });
 
   return (
     <KeyboardAvoidingWrapper scrollable={false}>
@@ -110,7 +102,7 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
         numberOfContents={4}
         content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate ?? ageRestriction(18)} />}
       />
-      <UnSavedChanges visible={leaving} setVisible={setLeaving} />
+      {question}
     </KeyboardAvoidingWrapper>
   );
 }
