@@ -1,9 +1,9 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 
-type Picture = { uri: string; width: number; height: number };
+import type { Measured, Smaller } from './photo';
 
-/** Makes a photo small enough to travel, as a JPEG file of its own. `longest`: pixels of its longer side. */
-export async function smallerPhoto({ uri, width, height }: Picture, { longest, quality }: { longest: number; quality: number }): Promise<string> {
+/** Makes a photo small enough to travel, as a JPEG file of its own. */
+export async function smallerPhoto({ uri, width, height }: Measured, { longest, quality }: Smaller): Promise<string> {
   const photo = ImageManipulator.manipulate(uri);
   const scale = longest / Math.max(width, height);
   if (scale < 1) photo.resize({ width: Math.round(width * scale) });
