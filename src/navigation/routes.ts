@@ -8,6 +8,7 @@ import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
 import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { myPlanRoutes, type MyPlanParams } from '../screens/myPlan/routes';
 import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
@@ -29,6 +30,7 @@ export type RootParams = ShellParams &
   DoctorsParams &
   IdsParams &
   LegacyParams &
+  MyPlanParams &
   OrdersParams &
   PaymentsParams &
   PharmacyParams &
@@ -63,6 +65,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...doctorsRoutes,
   ...idsRoutes,
   ...legacyRoutes,
+  ...myPlanRoutes,
   ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,

@@ -16,13 +16,11 @@ const names = [
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
   // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'SubscriptionTransactionSnapshot', 'ConciergeNav',
+  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
   'VeloraCare',
   // Current plan and plan notices
-  'SubscriptionShareDependents', 'MySubscription', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn',
-  'NotifEnterpriseSubscriptionPlan', 'NotifUpgradedEnterpriseSubscriptionplan', 'NotifAutoRenewal',
-  'UpdateSubscriptionPayment', 'UnSuccessSubscriptionPayment', 'SuspendedSubscriptionPlan', 'UpgradeSubscriptions',
-  'DowngradeSubscriptions', 'ContinueEnterprisePerks', 'PlanIsInTheLastMonthToRenewed', 'PlanIsInTheLastMonthToCancel',
+  'SubscriptionShareDependents', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn', 'UpdateSubscriptionPayment',
+  'UpgradeSubscriptions', 'DowngradeSubscriptions',
   // Nothing leads to these
   'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;

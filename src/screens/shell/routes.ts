@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import type { Piece } from '../../components/piece';
 import type { StackScreen } from '../../navigation/createStack';
 import type { Photo } from '../../platform/camera/preview';
 
@@ -11,6 +12,7 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
+  SubscriptionTransactionSnapshot: { Content: Piece };
   ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
@@ -25,5 +27,6 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   BiometricsEnabled: { getComponent: () => (require('./BiometricsEnabled') as typeof import('./BiometricsEnabled')).BiometricsEnabled },
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
+  SubscriptionTransactionSnapshot: { getComponent: () => modals().SubscriptionSnapshots },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
 };
