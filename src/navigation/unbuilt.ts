@@ -6,10 +6,6 @@ const names = [
   'ReasonConsultLater',
   // Live consultation
   'VideoChat',
-  // Pharmacy shop, cart and order tracking
-  'AppCamera',
-  // Pharmacy checkout, delivery and prescriptions
-  'VLRProfile',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
   // Global search
