@@ -3,7 +3,7 @@ import { now, world } from '../world';
 import { bundles, claimVoucher, initializePayment, orderSummary, type PackageOrder, snapshot, subscribe } from './buying';
 import { ACTIVE, catalogue, type Plan } from './catalogue';
 import { skus } from './addOns';
-import { benefits, cancel, lockInStatus, preTerminationFee } from './leaving';
+import { benefits, cancel, change, lockInStatus, preTerminationFee } from './leaving';
 import { planOf, type Subscription, subscriptionsOf } from './lifecycle';
 
 const DAY = 24 * 3_600_000;
@@ -69,6 +69,8 @@ export const plans: Area = {
       subscriptionPaymentCardToSave: (_, { tokenId }: { tokenId: string }) => ({ _id: tokenId }),
       initializeSubscriptionPayment: initializePayment,
       claimSubscriptionVoucher: claimVoucher,
+      subscriptionPlanToUpgrade: change,
+      subscriptionPlanToDowngrade: change,
     },
     UserSubscription: {
       // Its vouchers have another shape than the catalogue's.

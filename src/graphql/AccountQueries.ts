@@ -2,10 +2,6 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './AccountQueries.generated';
 
-type UserSubscription = Types.HeldPlanFieldsFragment;
-/** A plan that somebody holds, whatever answer told of it. */
-export type HeldPlan = Pick<UserSubscription, 'id' | 'expiry' | 'recurringPaymentId' | 'subscriptionPlan'> & Partial<UserSubscription>;
-
 export const FETCH_USER_DATA_V2: TypedDocumentNode<Types.FetchUserDataV2Query, Types.FetchUserDataV2QueryVariables> = gql`
   query FetchUserDataV2 {
     fetchUserDataV2 {
@@ -141,6 +137,7 @@ export const PLAN = gql`
 
 export type SubscriptionPlan = Types.PlanFieldsFragment;
 
+/** A subscription with its plan. */
 export const HELD_PLAN = gql`
   fragment HeldPlanFields on UserSubscription {
     id
@@ -175,6 +172,8 @@ export const HELD_PLAN = gql`
   }
   ${PLAN}
 `;
+
+export type HeldPlan = Types.HeldPlanFieldsFragment;
 
 export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlansCurrentQuery, Types.SubscriptionPlansCurrentQueryVariables> = gql`
   query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {

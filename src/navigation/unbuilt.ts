@@ -10,17 +10,12 @@ const names = [
   'ChatSupport', 'ChatBox',
   // Global search
   'Search', 'SearchFilter',
-  // Profile, settings and account
-  'DeleteProfileDetails', 'WhydoYouWantToDelete',
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
   // Plans, packages and purchase
   'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
   'VeloraCare',
-  // Current plan and plan notices
-  'SubscriptionShareDependents', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn', 'UpdateSubscriptionPayment',
-  'UpgradeSubscriptions', 'DowngradeSubscriptions',
   // Nothing leads to these
   'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;

@@ -27,7 +27,7 @@ import { CheckoutPaymentOption } from './parts/CheckoutPaymentOption';
 import { ConsultUsers } from './parts/ConsultUsers';
 import { Section } from '../../components/checkout/Section';
 import { TimeNotices } from './parts/TimeNotices';
-import { VoucherButton } from '../../components/checkout/VoucherButton';
+import { VoucherButton } from './promo/VoucherButton';
 import { useConsultationEvent } from './useConsultationEvent';
 import { useConsultationPayment } from './useConsultationPayment';
 import { useDefaultMethod } from './useDefaultMethod';

@@ -3,7 +3,7 @@ import { useSnapshot } from 'valtio';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useParams } from '../../../navigation/useParams';
 import { paysByCard, PaymentStore } from '../../../stores/PaymentStore';
-import { PromoEntry } from '../../../components/checkout/PromoEntry';
+import { PromoEntry } from './PromoEntry';
 
 /** The promo code of an order of medicines or of a plan. */
 export function VerifyVoucher() {

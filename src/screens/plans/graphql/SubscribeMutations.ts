@@ -25,12 +25,3 @@ export const SubscriptionPlanSubscribe: TypedDocumentNode<Types.SubscriptionPlan
   }
   ${HELD_PLAN}
 `;
-
-/** Keeps the card that pays a plan's bills. */
-export const SavingCardGql: TypedDocumentNode<Types.SubscriptionPaymentCardToSaveMutation, Types.SubscriptionPaymentCardToSaveMutationVariables> = gql`
-  mutation SubscriptionPaymentCardToSave($tokenId: String!, $paymentProcessor: String!, $maskedCardNumber: String!) {
-    subscriptionPaymentCardToSave(tokenId: $tokenId, paymentProcessor: $paymentProcessor, maskedCardNumber: $maskedCardNumber) {
-      _id
-    }
-  }
-`;

@@ -16,7 +16,7 @@ export function Subscription() {
       <ProfileHeader viewProfile={false} style={styles.header} />
       <View style={styles.texts}>
         <Text role="heading" font="Gilroy-Bold" size="2xl">
-          {title || 'Healthcare shouldn't break the bank'}
+          {title || "Healthcare shouldn't break the bank"}
         </Text>
         <Text color={greys['gray.500']}>
           {subtitle || 'Subscribe to our bundled plans to get the best deals and freebies on our products and services.'}

@@ -2,11 +2,11 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
-import { Prohibited } from './VeloraTip';
-import { AppliedVoucher, ApplyVoucher, badgeOf } from './VoucherView';
-import type { VerifiedVoucher, VoucherQuestion } from '../../graphql/VoucherQueries';
-import { logEvent } from '../../services/AnalyticsLogger';
-import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { Prohibited } from '../../../components/checkout/VeloraTip';
+import { AppliedVoucher, ApplyVoucher, badgeOf } from '../../../components/checkout/VoucherView';
+import type { VerifiedVoucher, VoucherQuestion } from '../../../graphql/VoucherQueries';
+import { logEvent } from '../../../services/AnalyticsLogger';
+import { paysByCard, PaymentStore } from '../../../stores/PaymentStore';
 import { PromoEntry } from './PromoEntry';
 
 type Props = {

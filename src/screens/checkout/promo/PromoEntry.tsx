@@ -1,17 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { KeyboardAvoidingWrapper } from '../layout/KeyboardAvoidingWrapper';
-import { Question } from '../layout/Question';
-import { HeaderButton } from '../layout/HeaderButton';
-import { Icon } from '../Icon';
-import { TextField } from '../inputs/TextField';
-import { useAction } from '../useAction';
-import { type VerifiedVoucher, VERIFY_VOUCHER, type VoucherQuestion } from '../../graphql/VoucherQueries';
-import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
-import { client } from '../../services/client';
-import { failureKind } from '../../services/failure';
-import { errorText } from '../../utils/errorText';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { Question } from '../../../components/layout/Question';
+import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { Icon } from '../../../components/Icon';
+import { TextField } from '../../../components/inputs/TextField';
+import { useAction } from '../../../components/useAction';
+import { type VerifiedVoucher, VERIFY_VOUCHER, type VoucherQuestion } from '../../../graphql/VoucherQueries';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { client } from '../../../services/client';
+import { failureKind } from '../../../services/failure';
+import { errorText } from '../../../utils/errorText';
 
 const UNKNOWN_CODE = 'We could not find this promo code. Please try again.';
 
