@@ -13,9 +13,6 @@ const names = [
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
-  // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
-  'VeloraCare',
   // Nothing leads to these
   'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;

@@ -33,6 +33,7 @@ export function PlanList() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space(4), padding: space(5) },
+  // The cards' shadows need room at their sides.
+  list: { gap: space(4), paddingHorizontal: space(1), paddingVertical: space(5) },
   none: { marginTop: space(20) },
 });

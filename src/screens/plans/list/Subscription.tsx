@@ -22,12 +22,15 @@ export function Subscription() {
           {subtitle || 'Subscribe to our bundled plans to get the best deals and freebies on our products and services.'}
         </Text>
       </View>
-      <PlanList />
+      <View style={styles.list}>
+        <PlanList />
+      </View>
     </BaseScreen>
   );
 }
 
 const styles = StyleSheet.create({
+  list: { flex: 1, paddingHorizontal: space(4) },
   header: { paddingHorizontal: space(5) },
   texts: { gap: space(1), paddingHorizontal: space(5), paddingTop: space(2) },
 });

@@ -29,7 +29,7 @@ export function SubscriptionListLoader() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space(4), padding: space(5) },
+  list: { gap: space(4), paddingHorizontal: space(1), paddingVertical: space(5) },
   card: { gap: space(3), padding: space(5), borderRadius: radii.panel, backgroundColor: Colors.white, boxShadow: shadows.raised },
   row: { flexDirection: 'row', justifyContent: 'space-between' },
 });

@@ -68,7 +68,7 @@ export function MyBundles() {
 }
 
 const styles = StyleSheet.create({
-  list: { gap: space(4), padding: space(5) },
+  list: { gap: space(4), paddingHorizontal: space(1), paddingVertical: space(5) },
   none: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(1) },
   card: { borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
   band: { alignItems: 'center', justifyContent: 'center', height: 140, borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card },

@@ -50,6 +50,6 @@ export function SubscriptionAndPackages() {
 const styles = StyleSheet.create({
   side: { paddingHorizontal: space(5) },
   title: { paddingHorizontal: space(5), paddingBottom: space(3) },
-  tabs: { flex: 1 },
-  texts: { gap: space(1), paddingHorizontal: space(5), paddingTop: space(4) },
+  tabs: { flex: 1, paddingHorizontal: space(4) },
+  texts: { gap: space(1), paddingHorizontal: space(1), paddingTop: space(4) },
 });
