@@ -35,8 +35,7 @@ export type RootParams = ShellParams &
   PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
-  SupportParams &
-  GalleryParams &
+  SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
@@ -70,5 +69,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...placesRoutes,
   ...profileRoutes,
   ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
   ...galleryRoutes,
 };

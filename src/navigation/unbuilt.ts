@@ -27,8 +27,6 @@ const names = [
   'NotifEnterpriseSubscriptionPlan', 'NotifUpgradedEnterpriseSubscriptionplan', 'NotifAutoRenewal',
   'UpdateSubscriptionPayment', 'UnSuccessSubscriptionPayment', 'SuspendedSubscriptionPlan', 'UpgradeSubscriptions',
   'DowngradeSubscriptions', 'ContinueEnterprisePerks', 'PlanIsInTheLastMonthToRenewed', 'PlanIsInTheLastMonthToCancel',
-  // Nothing leads to these
-  'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;

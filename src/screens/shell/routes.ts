@@ -11,9 +11,13 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
+  WelcomeVeloraMd: undefined;
+  Concierge: undefined;
+  Presentation: undefined;
   ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
+const placeholders = () => require('./Placeholders') as typeof import('./Placeholders');
 const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
 
 /** "Splash" comes first: it is where the stack starts. */
@@ -25,5 +29,8 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   BiometricsEnabled: { getComponent: () => (require('./BiometricsEnabled') as typeof import('./BiometricsEnabled')).BiometricsEnabled },
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
+  WelcomeVeloraMd: { getComponent: () => (require('./WelcomeVeloraMd') as typeof import('./WelcomeVeloraMd')).WelcomeVeloraMd },
+  Concierge: { getComponent: () => placeholders().Concierge },
+  Presentation: { getComponent: () => placeholders().Presentation },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
 };
