@@ -19,9 +19,7 @@ const Bold = ({ children }: { children: string }) => (
 export function HasVasSubscriptionContent({ onDismiss, onContinueSubscription, onCancelSubscription }: Props) {
   return (
     <View style={styles.sheet}>
-      <View style={styles.cross}>
-        <CloseCross onPress={onDismiss} />
-      </View>
+      <CloseCross onPress={onDismiss} inCorner />
       <Picture source={userWarning} width={80} height={80} label="has vas subscription" style={styles.picture} />
       <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
         Active subscription via Orbina
@@ -50,6 +48,5 @@ export function HasVasSubscriptionContent({ onDismiss, onContinueSubscription, o
 
 const styles = StyleSheet.create({
   sheet: { gap: space(3), paddingHorizontal: space(6) },
-  cross: { alignSelf: 'flex-end', marginRight: -space(3) },
   picture: { alignSelf: 'center' },
 });

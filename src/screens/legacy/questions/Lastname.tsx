@@ -1,5 +1,6 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
 
+import { closeToasts } from '../../../components/overlays/toast';
 import { LastNameQuestion } from '../../../components/questions/LastNameQuestion';
 import { useAction } from '../../../components/useAction';
 import { failureKind } from '../../../services/failure';
@@ -14,6 +15,7 @@ export function Lastname() {
 
   const { run, busy } = useAction(
     async (lastName: string) => {
+      closeToasts();
       try {
         await findLegacyProfile(lastName, birthDate);
         return () => navigation.navigate('TransparentModal', { content: <EnterYourEmailAddress /> });

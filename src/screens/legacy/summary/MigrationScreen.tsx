@@ -12,7 +12,7 @@ import { Checkbox } from '../../../components/inputs/Checkbox';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { RetrievingData } from '../../../components/layout/RetrievingData';
-import { toastFailure } from '../../../components/overlays/toast';
+import { closeToasts, toastFailure } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { profileSchema } from '../../../components/registration/profileRules';
 import { TermsSentence } from '../../../components/TermsSentence';
@@ -44,6 +44,7 @@ export function MigrationScreen() {
   const { run, busy } = useAction(
     async () => {
       if (!isComplete()) return edit;
+      closeToasts();
       const isUpdating = await migrate();
       return () => resetTo('LoginMain', { name: 'Legacy', params: { screen: 'SuccessMigration', params: { isUpdating } } });
     },

@@ -44,6 +44,6 @@ function EntryInfo({ title, info }: { title: string; info: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(3) },
-  info: { flexShrink: 1, maxWidth: '60%' },
+  info: { flexShrink: 1 },
   edit: { alignSelf: 'flex-start' },
 });
