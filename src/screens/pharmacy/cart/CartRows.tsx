@@ -17,7 +17,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { CartStore } from '../../../stores/CartStore';
 import { peso } from '../../../utils/money';
-import { RxBadge } from '../products/RxBadge';
+import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import type { Cart } from './createCart';
 import { CartRemark, type Group, type Line, priceOf } from './lines';
 

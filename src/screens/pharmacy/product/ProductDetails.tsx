@@ -17,7 +17,7 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import type { LongLat } from '../../../stores/LocationStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 import { logInstruction } from '../parts/logInstruction';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { usePlace } from '../parts/usePlace';

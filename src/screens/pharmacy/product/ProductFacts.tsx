@@ -9,7 +9,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { peso } from '../../../utils/money';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 import { lineInCart } from './offers';
 
 type Known = Partial<CatalogueProduct>;

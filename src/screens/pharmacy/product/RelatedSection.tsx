@@ -9,7 +9,7 @@ import { Heading } from '../../../components/layout/Heading';
 import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { Text } from '../../../components/Text';
 import type { LongLat } from '../../../stores/LocationStore';
-import { PHARMACY_RELATED_ITEMS } from '../graphql/ProductQueries';
+import { PHARMACY_RELATED_ITEMS } from '../../../graphql/ProductQueries';
 import { ProductItem } from '../products/ProductItem';
 
 type Props = { title: string; productId: string; category: string; place: LongLat };

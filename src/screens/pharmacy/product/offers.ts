@@ -1,5 +1,5 @@
 import type { Offer } from '../../../graphql/CatalogueQueries';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 
 /** The person's line of a product, as far as its page reads it. */
 type LineInCart = { quantity?: number; sku?: { company?: { _id?: string } }; product?: { medicineType?: string } };

@@ -14,7 +14,7 @@ import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { CartStore } from '../../../stores/CartStore';
 import { peso } from '../../../utils/money';
 import { ReplaceItemModal } from './ReplaceItemModal';
-import { RxBadge } from './RxBadge';
+import { RxBadge } from '../../../components/pharmacy/RxBadge';
 
 export const CARD_HEIGHT = 324;
 const PICTURE = 179;

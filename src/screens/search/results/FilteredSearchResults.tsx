@@ -1,0 +1,45 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { SpecializationContainer } from '../../../components/doctors/SpecializationContainer';
+import { TabButton } from '../../../components/lists/TabButton';
+import type { SearchResults } from '../useGlobalSearch';
+import { DoctorListContainer } from './DoctorListContainer';
+import { asSpecialization } from './found';
+import { SpecializationInstitutionContainer } from './SpecializationInstitutionContainer';
+
+export type Badge = 'doctors' | 'specializations' | 'institutions';
+
+const badges = [
+  { value: 'doctors', title: 'Doctors' },
+  { value: 'specializations', title: 'Specializations' },
+  { value: 'institutions', title: 'Institutions' },
+] as const;
+
+type Props = { results: SearchResults; badge: Badge; setFilter: (badge: Badge) => void; refresh: () => Promise<unknown> };
+
+/** All that was found of one kind. */
+export function FilteredSearchResults({ results, badge, setFilter, refresh }: Props) {
+  const { users, specializations, institutions } = results;
+  return (
+    <View style={styles.page}>
+      <View style={styles.badges}>
+        <TabButton tabs={badges} selected={badge} onPress={setFilter} />
+      </View>
+      {badge === 'doctors' && <DoctorListContainer searchResults={users} refresh={refresh} />}
+      {badge === 'specializations' && (
+        <ScrollView contentContainerStyle={styles.list}>
+          <SpecializationContainer type="list" isSearched searchResults={specializations.map(asSpecialization)} />
+        </ScrollView>
+      )}
+      {badge === 'institutions' && (
+        <SpecializationInstitutionContainer searchResults={institutions} specialization={specializations[0]} refresh={refresh} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  badges: { paddingHorizontal: 20, paddingVertical: 12 },
+  list: { paddingHorizontal: 20, paddingBottom: 20 },
+});
