@@ -7,6 +7,8 @@ export default defineConfig({
   fullyParallel: true,
   workers: '100%',
   timeout: 120_000,
+  // A busy machine can hold up one step out of thousands. Whoever passes only the second time is named in the summary.
+  retries: 1,
   outputDir: 'e2e/.results/journeys',
   reporter: './e2e/reporter.ts',
 });

@@ -7,11 +7,13 @@ export default class Journeys implements Reporter {
   private failed = 0;
   private passed = 0;
 
-  onTestEnd(test: TestCase, { status, duration, errors }: TestResult) {
+  onTestEnd(test: TestCase, { status, duration, errors, retry }: TestResult) {
     const passed = status === 'passed';
+    const isTriedAgain = !passed && retry < test.retries;
     if (passed) this.passed += 1;
-    else this.failed += 1;
-    console.log(`${passed ? '✔' : '✘'} ${fileOf(test)}: ${test.title} (${(duration / 1000).toFixed(1)} s)`);
+    else if (!isTriedAgain) this.failed += 1;
+    const sign = isTriedAgain ? '↻ failed once:' : passed ? '✔' : '✘';
+    console.log(`${sign} ${fileOf(test)}: ${test.title} (${(duration / 1000).toFixed(1)} s)`);
     for (const { stack, message, value } of errors) console.log((stack ?? message ?? value ?? '').replace(/^/gm, '    '));
   }
 

@@ -12,7 +12,7 @@ import { buildWeb, filesIn, generateTypes, root, run, type Outcome } from './tas
 const builds = mkdtempSync(join(tmpdir(), 'veloramd-test-'));
 process.on('exit', () => rmSync(builds, { recursive: true, force: true }));
 const web = join(builds, 'web');
-const sizes: string[] = [];
+const notes: string[] = [];
 
 function noteSize(name: string, folder: string, compressed: boolean) {
   const files = readdirSync(folder).map((file) => join(folder, file)).filter((file) => /\.(js|hbc)$/.test(file));
@@ -20,7 +20,7 @@ function noteSize(name: string, folder: string, compressed: boolean) {
   const bytes = compressed
     ? brotliCompressSync(readFileSync(largest), { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }).length
     : statSync(largest).size;
-  sizes.push(`${name}: ${Math.round(bytes / 1000)} kB`);
+  notes.push(`${name}: ${Math.round(bytes / 1000)} kB`);
 }
 
 async function bundle(platform: 'android' | 'ios'): Promise<Outcome> {
@@ -34,7 +34,9 @@ async function journeys(areas: string[]): Promise<Outcome> {
   const build = await buildWeb(web);
   if (!build.ok) return build;
   noteSize('web start bundle, compressed', join(web, '_expo/static/js/web'), true);
-  return run('playwright', ['test', ...areas.map((area) => `e2e/${area}/`)], { WEB_BUILD: web, CHROMIUM: chromium() });
+  const outcome = await run('playwright', ['test', ...areas.map((area) => `e2e/${area}/`)], { WEB_BUILD: web, CHROMIUM: chromium() });
+  if (outcome.ok) notes.push(...(outcome.output.match(/^↻.*$/gm) ?? []));
+  return outcome;
 }
 
 const unitTests = (areas: string[]) => run('jest', ['--ci', '--maxWorkers=3', '--passWithNoTests', ...areas.map((area) => `src/screens/${area}/`)]);
@@ -103,7 +105,7 @@ async function test() {
     }),
   );
 
-  sizes.forEach((size) => console.log(`  ${size}`));
+  notes.forEach((note) => console.log(`  ${note}`));
   const failed = results.filter((ok) => !ok).length;
   console.log(`\n${results.length - failed} passed, ${failed} failed`);
   process.exit(failed ? 1 : 0);

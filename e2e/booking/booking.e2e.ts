@@ -12,7 +12,8 @@ journey('a specialist at a set time, with a certificate, by card: confirmed, and
   await chooseNextTime(phone);
   await page.getByRole('switch', { name: 'With Medical certificate' }).click();
   await describe(phone);
-  const price = Number((await page.getByText(/^₱\d+\.\d\d$/).last().innerText()).slice(1));
+  // The doctor's page below has prices too.
+  const price = Number((await page.getByText(/^₱\d+\.\d\d$/).filter({ visible: true }).last().innerText()).slice(1));
   await payBy(phone, /^VISA/);
 
   await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);

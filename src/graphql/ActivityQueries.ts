@@ -2,69 +2,44 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './ActivityQueries.generated';
 
+export type ActivityEvent = Types.ActivityEventFieldsFragment;
+
+const ACTIVITY_EVENT = gql`
+  fragment ActivityEventFields on ActivityEvent {
+    _id
+    service
+    doctor {
+      firstName
+      lastName
+      middleName
+      profilePicture
+      suffix
+    }
+    specialization {
+      name
+      alias
+    }
+    roomUrl
+    startDate
+    endDate
+    status
+  }
+`;
+
 /** The consultations that are due, booked, or waiting for their doctor. */
 export const GET_USER_ACTIVITIES: TypedDocumentNode<Types.GetUserActivitiesQuery, Types.GetUserActivitiesQueryVariables> = gql`
   query GetUserActivities {
     getUserActivities {
       todaysEvents {
-        _id
-        service
-        doctor {
-          firstName
-          lastName
-          middleName
-          profilePicture
-          suffix
-        }
-        specialization {
-          name
-          alias
-        }
-        roomUrl
-        startDate
-        endDate
-        status
+        ...ActivityEventFields
       }
       pendingEvents {
-        _id
-        service
-        doctor {
-          firstName
-          lastName
-          middleName
-          profilePicture
-          suffix
-        }
-        specialization {
-          name
-          alias
-        }
-        roomUrl
-        startDate
-        endDate
-        status
+        ...ActivityEventFields
       }
       upcomingEvents {
-        _id
-        service
-        doctor {
-          firstName
-          lastName
-          middleName
-          profilePicture
-          suffix
-        }
-        specialization {
-          name
-          alias
-        }
-        roomUrl
-        startDate
-        endDate
-        status
+        ...ActivityEventFields
       }
     }
   }
+  ${ACTIVITY_EVENT}
 `;
-
-export type ActivityEvent = NonNullable<NonNullable<Types.GetUserActivitiesQuery['getUserActivities']>['todaysEvents']>[number];

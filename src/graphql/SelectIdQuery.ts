@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { SAVED_ID, SAVED_ID_OWNER } from './savedIdRecords';
 import type * as Types from './SelectIdQuery.generated';
 
 /** The ID cards that a checkout can take, each with its owner. */
@@ -7,41 +8,17 @@ export const GET_SELECTABLE_IDS: TypedDocumentNode<Types.GetUserDocumentsQuery, 
   query GetUserDocuments($userId: String!, $documentStatus: UserDocumentStatus, $documentNames: [UserDocumentName]) {
     getUserDocuments(userId: $userId, documentStatus: $documentStatus, documentNames: $documentNames) {
       primary {
-        _id
-        s3path
-        name
-        number
-        originalName
-        description
-        dateSubmitted
-        dateExpiration
-        status
-        signedUrl
-        firstName
-        middleName
-        lastName
-        relationship
-        userId
+        ...SavedIdFields
+        ...SavedIdOwnerFields
       }
       dependents {
-        _id
-        s3path
-        name
-        number
-        originalName
-        description
-        dateSubmitted
-        dateExpiration
-        status
-        signedUrl
-        firstName
-        middleName
-        lastName
-        relationship
-        userId
+        ...SavedIdFields
+        ...SavedIdOwnerFields
       }
     }
   }
+  ${SAVED_ID}
+  ${SAVED_ID_OWNER}
 `;
 
 /** A card that the account's holder keeps in the app, of their own or of a dependent. */

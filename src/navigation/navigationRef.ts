@@ -24,3 +24,7 @@ export function resetTo(...steps: Step[]): void {
   const routes = steps.map((step) => (typeof step === 'string' ? { name: step } : step));
   navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);
 }
+
+/** Where flows end. */
+export const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
+export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });

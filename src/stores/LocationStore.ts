@@ -1,15 +1,14 @@
 import type { DeliveryAddressEntry } from '../graphql/AddressQueries';
+import type { Position } from '../platform/location/position';
+import type { AddressDetails } from '../services/places/geocoding';
 import { userStore } from './userStore';
-
-export type LongLat = { longitude: number; latitude: number };
-export type AddressDetails = { name: string; fullAddress: string };
 
 /** The delivery address that the map screen adds or edits. */
 export type AddressUnderWay = Partial<DeliveryAddressEntry> & { editAddress?: boolean };
 
 type Location = {
   /** Where the phone is, or a place that was picked in the search. */
-  CurrentLocation: { Longlat: LongLat | null; AddressDetails: AddressDetails | null };
+  CurrentLocation: { Longlat: Position | null; AddressDetails: AddressDetails | null };
   /** The default delivery address: every request of the pharmacy carries its coordinates. */
   DefaultLocation: { longitude: number | null; latitude: number | null; fullAddress: string | null };
   FullAddressDetails: AddressUnderWay | null;

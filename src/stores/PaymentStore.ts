@@ -3,7 +3,7 @@ import { userStore } from './userStore';
 
 export type PaymentMethod = (typeof PaymentOptionsEnum)[keyof typeof PaymentOptionsEnum];
 
-export const paysByCard = (method: PaymentMethod | null) => method === 'CARD' || method === 'DIRECT_DEBIT';
+export const paysByCard = (method: string | null | undefined) => method === 'CARD' || method === 'DIRECT_DEBIT';
 
 export type ChosenCard = { tokenId?: string | null; maskedCardNumber?: string | null; paymentProcessor?: string | null };
 

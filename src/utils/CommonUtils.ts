@@ -19,6 +19,9 @@ export function capitalizeFirstLetter(text: unknown): string {
   return typeof text === 'string' ? text.replace(/(^|\s)[a-z]/g, (start) => start.toUpperCase()) : '';
 }
 
+/** A word in capitals as it stands in a sentence: "CHILD" is "Child". */
+export const toSentenceCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+
 /** Commas between thousands; decimals stay as they are. */
 export function numberFormat<Value extends number | string | null | undefined>(value: Value): string | Extract<Value, null | undefined> {
   if (value == null) return value as Extract<Value, null | undefined>;

@@ -3,6 +3,7 @@ import { memo, useEffect, type ReactElement } from 'react';
 import { AccessibilityInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { linkResultFailed } from '../../assets/images/images';
 import { radii, shadows, space } from '../../assets/tokens';
 import { errorText } from '../../utils/errorText';
 import { Icon } from '../Icon';
@@ -29,6 +30,9 @@ export function toastError(failure: unknown) {
   closeToasts();
   ToastStore.add(<TextToast title={`Error: ${errorText(failure)}`} failed />, 3000);
 }
+
+/** A failure in the words of the page that met it. */
+export const toastFailure = (message: string, ms?: number) => showToast(<BoxToast message={message} icon={linkResultFailed} />, { ms, closeOthers: true });
 
 export const closeToasts = ToastStore.closeAll;
 

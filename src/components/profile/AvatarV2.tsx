@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { editBadge, linkResultFailed } from '../../assets/images/images';
+import { editBadge } from '../../assets/images/images';
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import type { LocalFile } from '../../platform/files/file';
 import { useCurrentPlan } from '../../services/plans/useCurrentPlan';
@@ -13,7 +13,7 @@ import { asUpload } from '../../utils/fileUtils';
 import { AttachmentSheet } from '../attachments/AttachmentSheet';
 import { Press } from '../buttons/Press';
 import { Shimmer } from '../lists/Shimmer';
-import { BoxToast, showToast } from '../overlays/toast';
+import { toastFailure } from '../overlays/toast';
 import { Picture } from '../Picture';
 import { MainAvatar, profilePhoto } from './MainAvatar';
 import { Plan } from './Plan';
@@ -35,8 +35,6 @@ const sources = [
   { id: 'upload_photos', title: 'Upload from file' },
 ] as const;
 const rules = { limit: 10, tooLarge: 'Image size must be smaller than 10mb', imagesOnly: true };
-
-const refuse = (reason: string) => showToast(<BoxToast message={reason} icon={linkResultFailed} />, { closeOthers: true });
 
 /** The person's avatar with the ring and the pill of their plan, and the way to another photo. */
 export function AvatarV2({ loading = true, ...rest }: Props) {
@@ -89,7 +87,7 @@ function Avatar({ onEdit = false, onNavigate, fileData }: Omit<Props, 'loading'>
         rules={rules}
         checked={['upload_photos']}
         crop={[1, 1]}
-        refuse={refuse}
+        refuse={toastFailure}
         onClose={() => setPicking(false)}
         onFileSelect={(file) => take(asUpload(file))}
       />

@@ -1,5 +1,6 @@
-import { fetchWithin } from '../../utils/fetchWithin';
+import { request } from '../../services/failure';
 import { sandboxOrigin, settings } from '../settings';
+import { originOf } from '../webView/page';
 
 /** What the card's owner typed. It goes to the gateway alone. */
 export type TokenRequest = {
@@ -44,18 +45,17 @@ const noAnswer: GatewayRefusal = { error_code: 'NO_ANSWER', message: 'Network er
 
 async function ask(path: string, body: object): Promise<GatewayRecord | GatewayRefusal> {
   try {
-    const reply = await fetchWithin(PATIENCE, gatewayAddress() + path, {
+    const reply = await request(PATIENCE, gatewayAddress() + path, {
       method: 'POST',
       headers: { 'content-type': 'application/json', authorization: `Basic ${btoa(`${settings.NEXT_PUBLIC_XENDIT_KEY}:`)}` },
       body: JSON.stringify(body),
     });
-    // Neither a token nor an authentication moves money: whoever gets no answer may ask again.
-    if (reply.status === 429 || reply.status >= 500) return noAnswer;
     const answer: Partial<GatewayRecord & GatewayRefusal> | null = await reply.json();
     // Only a record with an id and a status is a yes, whatever else an error looks like.
     if (reply.ok && answer?.id && answer.status && !answer.error_code) return answer as GatewayRecord;
     return { error_code: answer?.error_code ?? `HTTP_${reply.status}`, message: answer?.message ?? 'The card was not accepted.' };
   } catch {
+    // Neither a token nor an authentication moves money: whoever gets no answer may ask again.
     return noAnswer;
   }
 }
@@ -69,6 +69,6 @@ export const cardGateway = {
 /** Whether a page of this origin may report a payment: one that a setting lists, or the one that was asked for. */
 export function mayReport(origin: string, page: string): boolean {
   const listed = settings.CARD_GATEWAY_PAGE_ORIGINS.split(',').map((one) => one.trim().toLowerCase()).filter(Boolean);
-  const trusted = listed.length > 0 ? listed : [/^https?:\/\/[^/?#]+/i.exec(page)?.[0].toLowerCase()];
+  const trusted = listed.length > 0 ? listed : [originOf(page)];
   return trusted.includes(origin.toLowerCase());
 }

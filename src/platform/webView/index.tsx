@@ -2,7 +2,7 @@ import { useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 
 import { device as phone } from '../device';
-import type { WebPageProps } from './page';
+import { originOf, type WebPageProps } from './page';
 
 /** Hands on what the page posts to its own window, as gateways do; a browser's frame posts to the window around it. */
 const RELAY = `window.addEventListener('message', function (event) {
@@ -15,8 +15,6 @@ const agents = {
   phone: 'Mozilla/5.0 (Linux; Android 5.1.1; Nexus 5 Build/LMY48B; wv) AppleWebKit/537.36 (KHTML, like Gecko) Version/4.0 Chrome/43.0.2357.65 Mobile Safari/537.36',
 };
 const iphone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) AppleWebKit/605.1.15 (KHTML, like Gecko) Version/16.0 Mobile/15E148 Safari/604.1';
-
-const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase() ?? '';
 
 /** A page of the web within the app. It gets no access to the phone's files. */
 export function WebPage({ ref, uri, onStart, onProgress, onLoad, onFail, onMessage, onNavigate, media = false, plays = media, device, style }: WebPageProps) {
@@ -32,7 +30,7 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onFail, onMessa
       onLoad={onLoad}
       onError={onFail}
       onHttpError={({ nativeEvent }) => nativeEvent.url === uri && onFail?.()}
-      onMessage={({ nativeEvent }: WebViewMessageEvent) => onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) })}
+      onMessage={({ nativeEvent }: WebViewMessageEvent) => onMessage?.({ data: nativeEvent.data, origin: originOf(nativeEvent.url) ?? '' })}
       onNavigationStateChange={({ url }: WebViewNavigation) => onNavigate?.(url)}
       userAgent={device && (phone.system === 'ios' ? iphone : agents[device])}
       allowFileAccess={false}

@@ -4,6 +4,9 @@ import type { StyleProp, ViewStyle } from 'react-native';
 /** What a page tells the app, and where the page came from: anybody may post, so the origin decides. */
 export type PageMessage = { data: string; origin: string };
 
+/** Where a page comes from; nothing for what isn't a page of the web. */
+export const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
+
 export type WebPageHandle = { stop: () => void; reload: () => void };
 
 export type WebPageProps = {

@@ -4,11 +4,10 @@ import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
-import { linkResultFailed } from '../../assets/images/images';
 import { ConfirmMpin } from '../../components/code/ConfirmMpin';
 import { CreateMpin } from '../../components/code/CreateMpin';
 import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
-import { BoxToast, showToast } from '../../components/overlays/toast';
+import { showToast, toastFailure } from '../../components/overlays/toast';
 import { useBackGuard } from '../../components/overlays/useBackGuard';
 import { enterApp } from '../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
@@ -34,7 +33,7 @@ async function send(pin: string, replaces: boolean, doubt: Doubt): Promise<void>
 
 function onFailure(failure: unknown) {
   if (failureKind(failure) === 'refused') showToast('Failed to Update');
-  else showToast(<BoxToast message={errorText(failure)} icon={linkResultFailed} />, { closeOthers: true });
+  else toastFailure(errorText(failure));
 }
 
 /** Gives an account its MPIN: after a migration, or when the sign-in finds that there is none. */

@@ -41,12 +41,8 @@ export function PharmaCheckout() {
   const navigation = useNavigation();
   const params = useParams('PharmaCheckout');
   const { addressId } = useSnapshot(CheckoutStore.store);
-  const [notice, setNotice] = useState(params?.hasDefaultLocation ? params.modalHeaderText : undefined);
-  const [arrived, setArrived] = useState(params);
-  if (arrived !== params) {
-    setArrived(params);
-    setNotice(params?.hasDefaultLocation ? params.modalHeaderText : undefined);
-  }
+  const [noticed, setNoticed] = useState<typeof params>();
+  const hasNotice = Boolean(params?.hasDefaultLocation) && noticed !== params;
   // Also gives the order its address, where the cart has none.
   const delivery = useDefaultLocation();
   const voucher = useVoucher();
@@ -66,7 +62,7 @@ export function PharmaCheckout() {
   }
 
   function chooseAddress() {
-    setNotice(undefined);
+    setNoticed(params);
     CheckoutStore.setIsAddressCheckout(true);
     navigation.navigate('Address', { enabledBack: true });
   }
@@ -76,8 +72,8 @@ export function PharmaCheckout() {
   if (order.stage === 'failed') return <PaymentFailed onclose={order.leave} tryAgain={order.chooseAgain} />;
 
   function content() {
-    const failure = error ?? contact.error;
-    if (!shown && failure) return <ListFailure error={failure} refresh={() => Promise.all([refetch(), contact.refetch()])} />;
+    const failure = shown ? !buyer && contact.error : (error ?? contact.error);
+    if (failure) return <ListFailure error={failure} refresh={() => Promise.all([refetch(), contact.refetch()])} />;
     if (!addressId && !delivery.loading) return <ListMessage icon="location-pin" title="Where shall we deliver?" text="Please choose an address first." onRetry={chooseAddress} />;
     if (!shown || !buyer) return <PharmaCheckoutLoader />;
     return (
@@ -109,7 +105,7 @@ export function PharmaCheckout() {
     <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
       <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
       {content()}
-      <DeliveryPopup visible={notice !== undefined} headerText={notice ?? ''} onConfirm={chooseAddress} onClose={() => setNotice(undefined)} />
+      <DeliveryPopup visible={hasNotice} headerText={params?.modalHeaderText ?? ''} onConfirm={chooseAddress} onClose={() => setNoticed(params)} />
     </BaseScreen>
   );
 }

@@ -5,7 +5,7 @@ import { useAction } from '../../components/useAction';
 import { PharmaOrderList } from '../../graphql/OrderListQueries';
 import { CREATE_ORDER_DETAILS, INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
-import { resetTo } from '../../navigation/navigationRef';
+import { goToOrders, resetTo } from '../../navigation/navigationRef';
 import { showAlert } from '../../platform/alert';
 import { client } from '../../services/client';
 import { Refused } from '../../services/failure';
@@ -28,8 +28,6 @@ async function newestOrder(): Promise<string | undefined> {
   const { data } = await client.query({ query: PharmaOrderList, variables, fetchPolicy: 'no-cache' });
   return data?.pharmaOrderList?.docs?.[0]?.pharmacyDetails?._id;
 }
-
-const toOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });
 
 /** Pays for the order and waits for the pharmacies to take it. The backend creates the orders once they are paid. */
 export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | undefined) {
@@ -96,7 +94,7 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
       await wait(PAUSE);
     }
     showAlert({ title: 'Your order is being processed', message: 'Your payment went through. The pharmacies take a little longer: follow your order here.' });
-    return toOrders();
+    return goToOrders();
   }
 
   const { stage, pay, chooseAgain } = usePayment({ amount, service: 'pharmacy', start, find, onPaid: () => void waitForPharmacies() });

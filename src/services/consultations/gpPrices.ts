@@ -1,9 +1,7 @@
-import type { OnDemandConsultationGpPricesV2Query, OnDemandConsultationService } from '../../graphql/ConsultationQueries.generated';
-import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../../graphql/ConsultationQueries';
+import type { OnDemandConsultationService } from '../../graphql/ConsultationQueries.generated';
+import { GET_ON_DEMAND_CONSULTATION_GP_PRICES, type OnDemandGPPrice } from '../../graphql/ConsultationQueries';
 import { useFreshQuery } from '../live/useFreshQuery';
 import type { ConsultService } from './services';
-
-export type GpPrice = NonNullable<OnDemandConsultationGpPricesV2Query['onDemandConsultationGPPricesV2']>[number];
 
 /** What whoever is on duty offers, and for how much. */
 export function useGpPrices(service: OnDemandConsultationService) {
@@ -12,7 +10,7 @@ export function useGpPrices(service: OnDemandConsultationService) {
 }
 
 /** An offer as the booking takes it. */
-export const toConsultService = ({ amount, description, ...price }: GpPrice, serviceName: ConsultService['serviceName']): ConsultService => ({
+export const toConsultService = ({ amount, description, ...price }: OnDemandGPPrice, serviceName: ConsultService['serviceName']): ConsultService => ({
   ...price,
   price: amount,
   descriptions: description,

@@ -1,6 +1,6 @@
 import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
 import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
-import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { paysByCard, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
 import { readEvent, standingOf } from '../consultations/standing';
 import { Refused } from '../failure';
@@ -43,7 +43,7 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
   const refusal = error ?? (errors?.[0] && new Refused(errors[0].message ?? undefined));
   // With nothing due there need be no payment: the backend's yes is all.
   if (price <= 0 && !paymentInfo?.paymentId && !refusal) return { status: paymentInfo?.status ?? 'CAPTURED' };
-  const isWithoutPage = price > 0 && method !== 'CARD' && method !== 'DIRECT_DEBIT' && !paymentInfo?.checkoutUrl;
+  const isWithoutPage = price > 0 && !paysByCard(method) && !paymentInfo?.checkoutUrl;
   if (!paymentInfo?.paymentId || isWithoutPage) throw refusal ?? new Refused('Your payment could not be started.');
   return paymentInfo;
 }

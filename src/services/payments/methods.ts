@@ -23,7 +23,7 @@ export type PaymentDisplay = { label: string; description: string; logoSrc?: num
 
 /** How a payment method shows; a card by its masked number. */
 export function getPaymentDisplay(method?: string | null, maskedNumber = ''): PaymentDisplay {
-  if (method === 'CARD') return { label: getCardTitle(maskedNumber), description: `*${maskedNumber.slice(-4)}`, logoSrc: getCardImage(maskedNumber) };
+  if (method === 'CARD') return { label: getCardTitle(maskedNumber), description: lastDigits(maskedNumber), logoSrc: getCardImage(maskedNumber) };
   const wallet = wallets[method ?? ''];
   return { label: wallet?.title ?? '', description: '', logoSrc: wallet?.logo };
 }

@@ -1,6 +1,6 @@
 import { proxy } from 'valtio';
 
-import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { paysByCard, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { failureKind, Refused } from '../failure';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
@@ -137,7 +137,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     stopWatching();
-    const isCard = again && (method === 'CARD' || method === 'DIRECT_DEBIT');
+    const isCard = again && paysByCard(method);
     PaymentStore.setWebView(isCard);
     send('start');
     if (!again) return waitFor(order, earlier);

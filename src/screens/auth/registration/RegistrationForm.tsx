@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { Controller, useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
-import { linkResultFailed } from '../../../assets/images/images';
 import { greys, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
@@ -11,7 +10,7 @@ import { Select } from '../../../components/inputs/Select';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { BottomModal } from '../../../components/overlays/BottomModal';
-import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { toastFailure } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
@@ -60,8 +59,7 @@ export function RegistrationForm({ next }: { next: () => void }) {
     }
     const answer = await withLoading(() => checkBirthdate(profile.birthdate));
     if (!answer?.isValid) {
-      const message = answer?.message ?? 'Birthday is required';
-      return showToast(<BoxToast icon={linkResultFailed} message={message} />, { ms: 2000, closeOthers: true });
+      return toastFailure(answer?.message ?? 'Birthday is required', 2000);
     }
     return () => {
       RegistrationStore.setProfile(profile);

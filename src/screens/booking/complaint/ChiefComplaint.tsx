@@ -15,6 +15,9 @@ import { pageMargin } from '../../../components/layout/Container';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { FamilySheet } from '../../../components/people/FamilySheet';
+import { PersonCard } from '../../../components/people/PersonCard';
+import { useFamily } from '../../../components/people/useFamily';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useScreen } from '../../../components/useScreen';
@@ -30,13 +33,10 @@ import { PriceFoot } from '../parts/PriceFoot';
 import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
 import { useCancelReservation } from '../reservation/useCancelReservation';
 import { Attachments } from './Attachments';
-import { ConsultUser } from './ConsultUser';
-import { ConsultUserBottomModal } from './ConsultUserBottomModal';
 import { MedCertEnabled } from './MedCertEnabled';
 import { reservationRequest } from './requests';
 import { useAttachments } from './useAttachments';
 import { useMedCert } from './useMedCert';
-import { usePatients } from './usePatients';
 
 /** Who is ill, and with what: reserves the consultation and goes on to its payment. */
 export function ChiefComplaint() {
@@ -46,7 +46,7 @@ export function ChiefComplaint() {
   const params = useParams('ChiefComplaint');
   const { service } = params;
   const kind = kindOf(service.type);
-  const { patient, pick, patients, failure, whoever } = usePatients();
+  const { person, pick, people, failure, whoever } = useFamily();
   const [reason, setReason] = useState('');
   const [wantsMedCert, setWantsMedCert] = useState(false);
   const attachments = useAttachments();
@@ -96,7 +96,7 @@ export function ChiefComplaint() {
       <KeyboardAvoidingWrapper>
         <View style={styles.page}>
           <Question title="Who is this consultation for?">
-            <ConsultUser patient={patient} onPress={() => sheet.current?.present()} />
+            <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} />
           </Question>
           <Question title="What is your reason for consultation?" about={`Please indicate your reason for consultation so that your ${whom}may assess you ahead of time`}>
             <TextField label="Reason for consultation" hideLabel multiline autoComplete="off" value={reason} onChangeText={setReason} />
@@ -112,7 +112,7 @@ export function ChiefComplaint() {
           {isBusy ? 'Please wait' : 'Continue'}
         </ConsultationButton>
       </PriceFoot>
-      <ConsultUserBottomModal ref={sheet} patients={patients} failure={failure} onSelect={pick} />
+      <FamilySheet ref={sheet} title="Select Patient" people={people} failure={failure} onSelect={pick} />
       <CancelOnDemandReservationModal {...cancelling.modal} />
     </BaseScreen>
   );

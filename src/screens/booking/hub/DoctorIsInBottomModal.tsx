@@ -1,14 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { type Ref, useImperativeHandle, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { ServiceList } from '../../../components/consultations/ServiceList';
-import { CloseCross } from '../../../components/overlays/CloseCross';
 import { CustomBackdrop } from '../../../components/overlays/CustomBackdrop';
 import { Sheet, SheetScrollView } from '../../../components/overlays/Sheet';
+import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { Text } from '../../../components/Text';
 import { outside } from '../../../platform/outside';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { toConsultService, type useGpPrices } from '../../../services/consultations/gpPrices';
@@ -45,12 +44,7 @@ export function DoctorIsInBottomModal({ ref, prices, ...request }: ReturnType<ty
 
   return (
     <Sheet ref={sheet} label="Select service" snapPoints={['10%', services?.length ? 90 * (services.length + 0.7) + 30 : 363]} index={1} backdrop={CustomBackdrop}>
-      <View style={styles.top}>
-        <Text role="heading" font="Gilroy-Bold" size="lg">
-          Select service
-        </Text>
-        <CloseCross onPress={() => sheet.current?.dismiss()} />
-      </View>
+      <SheetHead title="Select service" onClose={() => sheet.current?.dismiss()} />
       <SheetScrollView contentContainerStyle={styles.services}>
         {plan && <PlanTypeInfo plan={plan.subscriptionPlan?.name ?? 'Health Plan'} billDue={isExpired} isLegacy={plan.isLegacy ?? false} />}
         <ServiceList services={services} {...request} onPress={choose} />
@@ -60,6 +54,5 @@ export function DoctorIsInBottomModal({ ref, prices, ...request }: ReturnType<ty
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   services: { gap: space(2), paddingHorizontal: space(3) },
 });

@@ -8,10 +8,10 @@ import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import type { OnDemandGPPrice } from '../../../graphql/ConsultationQueries';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import type { GpPrice } from '../../../services/consultations/gpPrices';
 
-type Props = { fastPassData: GpPrice; onPress: () => void };
+type Props = { fastPassData: OnDemandGPPrice; onPress: () => void };
 
 /** A doctor within five minutes, for more. */
 export function FastPassBanner({ fastPassData, onPress }: Props) {

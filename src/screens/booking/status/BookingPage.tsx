@@ -15,7 +15,7 @@ import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Plan } from '../../../components/profile/Plan';
 import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graphql/ConsultationQueries';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { readEvent } from '../../../services/consultations/standing';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
@@ -25,7 +25,6 @@ import { BookingCard } from './BookingCard';
 import { closingReason, hoursTo, isBillDue, isCancellable, isClosed, statusView } from './bookingStatus';
 import { useFindAnotherDoctor } from './useFindAnotherDoctor';
 
-const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
 
 type Props = { event: ConsultationEvent; refresh: () => Promise<unknown> };
 

@@ -11,12 +11,11 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { EventStatus } from '../../../utils/enumerations';
 import { useConsultation } from '../useConsultation';
 
-const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
 
 /** The end of every consultation. */
 export function ConsultSuccess() {

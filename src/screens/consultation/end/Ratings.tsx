@@ -18,7 +18,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { ADD_DOCTOR_RATING, GET_RATING_TAGS } from '../../../graphql/RatingQueries';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
@@ -111,7 +111,7 @@ export function Ratings() {
             ? 'Thank you for the postive feedback we will still improving our service even better'
             : 'We will do our best to improve our services thank you for your honest feedback'
         }
-        buttons={[{ label: 'Okay', onPress: () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } }) }]}
+        buttons={[{ label: 'Okay', onPress: goHome }]}
       />
     </BaseScreen>
   );

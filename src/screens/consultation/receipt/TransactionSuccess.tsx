@@ -15,7 +15,7 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graphql/ConsultationQueries';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
@@ -28,7 +28,6 @@ import { useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
 import { useProceed } from './useProceed';
 
-const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
 
 function outcome(stage: Stage, event: ConsultationEvent | undefined) {
   if (stage === 'cancelled') {

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useEvents } from '../../../services/live/useEvents';
 import { useConsultation } from '../useConsultation';
@@ -76,7 +76,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
         state={answer}
         timer={countdown?.timer}
         onFindAnother={findAnother}
-        onLeave={() => resetTo({ name: 'Dashboard', params: { screen: 'Home' } })}
+        onLeave={goHome}
       />
     );
   }

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { specialists } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
@@ -10,10 +10,9 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
-import { CloseCross } from '../../../components/overlays/CloseCross';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
+import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { Text } from '../../../components/Text';
 import type { SpecializationRecord } from '../../../graphql/doctorRecords';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { ServiceTile } from './ServiceTile';
@@ -52,12 +51,7 @@ export function Specialists() {
     <>
       <ServiceTile label="Specialists" picture={specialists} isNew onPress={open} />
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[HEIGHT]} label="Specialists available now" onChange={(at) => setIsOpen(at !== -1)}>
-        <View style={styles.header}>
-          <Text role="heading" font="Gilroy-Bold" size="lg">
-            Specialists available now
-          </Text>
-          <CloseCross onPress={() => sheet.current?.dismiss()} />
-        </View>
+        <SheetHead title="Specialists available now" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.list}>{isOpen && content()}</SheetScrollView>
       </BottomSheetModalWithBackDrop>
       {asked && <DoctorsBottomModal key={asked._id} showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
@@ -66,6 +60,5 @@ export function Specialists() {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   list: { flexGrow: 1, paddingHorizontal: space(5), paddingBottom: space(6) },
 });

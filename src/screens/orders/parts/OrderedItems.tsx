@@ -1,14 +1,13 @@
 import { useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { Section } from '../../../components/checkout/Section';
 import { AppItem } from '../../../components/lists/AppItem';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
-import { CloseCross } from '../../../components/overlays/CloseCross';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
+import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { Text } from '../../../components/Text';
 import type { readOrder } from '../order';
 
 /** What comes, from which pharmacy. */
@@ -25,12 +24,7 @@ export function OrderedItems({ order: { pharmacy, logo, lines, amount, isAdjuste
         view={() => sheet.current?.present()}
       />
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
-        <View style={styles.top}>
-          <Text role="heading" font="Gilroy-Bold" size="lg">
-            Your orders
-          </Text>
-          <CloseCross onPress={() => sheet.current?.dismiss()} />
-        </View>
+        <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.lines}>
           {lines.map(({ sku, product, quantity }, index) => (
             <AppItem
@@ -49,6 +43,5 @@ export function OrderedItems({ order: { pharmacy, logo, lines, amount, isAdjuste
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   lines: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(8) },
 });

@@ -2,6 +2,7 @@ import { Colors } from '../../../assets/colors';
 import { Section } from '../../../components/checkout/Section';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { getPaymentDisplay } from '../../../services/payments/methods';
+import { paysByCard } from '../../../stores/PaymentStore';
 import { formatDate } from '../../../utils/dates';
 import { peso, pesoOrFree } from '../../../utils/money';
 import type { readOrder } from '../order';
@@ -30,7 +31,7 @@ export function PaymentRows({ order }: { order: ReturnType<typeof readOrder> }) 
             { label: 'Delivery Fee', value: pesoOrFree(perStore.deliveryFee) },
             ...discount('Shipping discount', shippingDiscount),
             ...discount('Discount', itemDiscount),
-            { label: 'Payment option', value: method === 'CARD' || method === 'DIRECT_DEBIT' ? 'Credit Card' : getPaymentDisplay(method).label || 'None' },
+            { label: 'Payment option', value: paysByCard(method) ? 'Credit Card' : getPaymentDisplay(method).label || 'None' },
           ]}
         />
       </Section>

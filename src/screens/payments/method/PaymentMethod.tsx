@@ -16,7 +16,7 @@ import { GET_PAYMENT_METHODS, type SavedCard } from '../../../graphql/PaymentQue
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { getCardImage, getPaymentDisplay, lastDigits } from '../../../services/payments/methods';
-import { PaymentStore, type PaymentMethod as Method } from '../../../stores/PaymentStore';
+import { paysByCard, PaymentStore, type PaymentMethod as Method } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { useSavedCards } from '../useSavedCards';
 
@@ -26,7 +26,7 @@ export function PaymentMethod() {
   const { cards, loading, error, refetch } = useSavedCards();
   const methods = useFreshQuery(GET_PAYMENT_METHODS, { fetchPolicy: 'cache-first' });
   const names = methods.data?.paymentMethods?.paymentMethods?.flatMap(({ name }) => name ?? []) ?? [];
-  const wallets = names.filter((name) => name !== 'CARD' && name !== 'DIRECT_DEBIT') as Method[];
+  const wallets = names.filter((name) => !paysByCard(name)) as Method[];
 
   function chooseCard(card: SavedCard) {
     PaymentStore.setTokenizedCard(card);

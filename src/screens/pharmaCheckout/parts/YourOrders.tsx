@@ -10,8 +10,8 @@ import { Section } from '../../../components/checkout/Section';
 import { Icon } from '../../../components/Icon';
 import { AppItem } from '../../../components/lists/AppItem';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
-import { CloseCross } from '../../../components/overlays/CloseCross';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
+import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import type { PricedGroup, PricedLine } from '../../../graphql/pharmacyCheckoutQueries';
@@ -58,12 +58,7 @@ export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
         />
       ))}
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
-        <View style={styles.top}>
-          <Text role="heading" font="Gilroy-Bold" size="lg">
-            {group?.store?.name ?? 'Your orders'}
-          </Text>
-          <CloseCross onPress={() => sheet.current?.dismiss()} />
-        </View>
+        <SheetHead title={group?.store?.name ?? 'Your orders'} onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.lines}>
           {group?.items?.map((line) => (
             <View key={line._id}>
@@ -93,7 +88,6 @@ export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
 }
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
   lines: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(8) },
   instruction: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 44, paddingHorizontal: space(3), borderRadius: radii.card, backgroundColor: Colors.bgGray },
   label: { flex: 1 },

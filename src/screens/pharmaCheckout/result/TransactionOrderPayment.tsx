@@ -12,7 +12,7 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome, goToOrders } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
@@ -50,8 +50,6 @@ export function TransactionOrderPayment() {
     if (isWhole) logEventWithDefaultKey('success_order_submitted', 'landed on Payment Successful Pharmacy page');
   }, [isWhole]);
 
-  const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
-  const viewOrder = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });
   const refund = created.amountToRefund ?? 0;
   return (
     <BaseScreen>
@@ -68,7 +66,7 @@ export function TransactionOrderPayment() {
         }
         notice={refund > 0 && <Text>{`${peso(refund)} will be refunded to you for what could not be ordered.`}</Text>}
         buttons={[
-          { label: 'View Order', onPress: viewOrder },
+          { label: 'View Order', onPress: goToOrders },
           { label: 'Back to home page', plain: true, onPress: goHome },
         ]}
       >

@@ -12,8 +12,8 @@ import { NextPage } from '../../../components/lists/NextPage';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
+import type { Position } from '../../../platform/location/position';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import type { LongLat } from '../../../stores/LocationStore';
 import { categorySlug } from '../categories/categorySlug';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { TopButtons } from '../parts/TopButtons';
@@ -61,7 +61,7 @@ export function Category() {
   );
 }
 
-function Products(asked: { category: string; searchString: string } & LongLat) {
+function Products(asked: { category: string; searchString: string } & Position) {
   const { products, loadingMore, error, refresh, onEndReached } = useProductPages(asked);
   if (!products) return error ? <ListFailure error={error} refresh={refresh} /> : <ProductGridSkeleton />;
   if (!products.length) return <ListMessage title="No items listed" />;

@@ -4,15 +4,15 @@ import { usePagedList } from '../../../components/lists/usePagedList';
 import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { type CatalogueProduct, PHARMACY_PRODUCTS } from '../../../graphql/CatalogueQueries';
+import type { Position } from '../../../platform/location/position';
 import { client } from '../../../services/client';
-import type { LongLat } from '../../../stores/LocationStore';
 
 const PAGE = 10;
 
 const keyOf = ({ _id }: CatalogueProduct) => _id;
 
 /** A category's products, page by page. */
-export function useProductPages({ category, searchString, longitude, latitude }: { category: string; searchString: string } & LongLat) {
+export function useProductPages({ category, searchString, longitude, latitude }: { category: string; searchString: string } & Position) {
   async function load(page: number) {
     const { data } = await client.query({
       query: PHARMACY_PRODUCTS,

@@ -23,9 +23,8 @@ export function Pharmacy() {
   const navigation = useNavigation();
   const params = useParams('Pharmacy');
   const { address, loading } = useDefaultLocation();
-  const [popup, setPopup] = useState({ params, shows: params?.hasDefaultLocation ?? false });
   // The address screens return to this page with news of their own.
-  if (popup.params !== params) setPopup({ params, shows: params?.hasDefaultLocation ?? false });
+  const [noticed, setNoticed] = useState<typeof params>();
 
   useFocusEffect(
     useCallback(() => {
@@ -35,7 +34,7 @@ export function Pharmacy() {
   );
 
   function goToSettings() {
-    setPopup({ params, shows: false });
+    setNoticed(params);
     navigation.navigate('Address');
   }
 
@@ -46,7 +45,7 @@ export function Pharmacy() {
         <BannerAds />
         <MedicineCategories />
       </ScrollView>
-      <DeliveryPopup visible={popup.shows} headerText={params?.modalHeaderText ?? ''} onConfirm={goToSettings} />
+      <DeliveryPopup visible={Boolean(params?.hasDefaultLocation) && noticed !== params} headerText={params?.modalHeaderText ?? ''} onConfirm={goToSettings} />
     </BaseScreen>
   );
 }

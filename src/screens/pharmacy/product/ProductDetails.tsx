@@ -13,9 +13,9 @@ import { Text } from '../../../components/Text';
 import type { CatalogueProduct, Offer } from '../../../graphql/CatalogueQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
+import type { Position } from '../../../platform/location/position';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
-import type { LongLat } from '../../../stores/LocationStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import type { Product } from '../../../graphql/ProductQueries';
 import { logInstruction } from '../parts/logInstruction';
@@ -43,7 +43,7 @@ export function ProductDetails() {
   );
 }
 
-type PageProps = { known: { _id: string } & Partial<CatalogueProduct>; place: LongLat };
+type PageProps = { known: { _id: string } & Partial<CatalogueProduct>; place: Position };
 
 function ProductPage({ known, place }: PageProps) {
   const { product, loading, error, refetch } = useProduct(known._id, place);
@@ -85,7 +85,7 @@ function ProductPage({ known, place }: PageProps) {
 }
 
 /** While a line of the cart is being replaced, what belongs to its product is offered in its place; a prescription allows none. */
-function Related({ product, place }: { product: Product; place: LongLat }) {
+function Related({ product, place }: { product: Product; place: Position }) {
   const replaces = useSnapshot(CartStore.store).cartReplaceItem.id !== '';
   const category = product.categories?.[0]?._id;
   const line = lineInCart(product);

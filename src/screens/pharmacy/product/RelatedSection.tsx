@@ -8,11 +8,11 @@ import { Press } from '../../../components/buttons/Press';
 import { Heading } from '../../../components/layout/Heading';
 import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { Text } from '../../../components/Text';
-import type { LongLat } from '../../../stores/LocationStore';
 import { PHARMACY_RELATED_ITEMS } from '../../../graphql/ProductQueries';
+import type { Position } from '../../../platform/location/position';
 import { ProductItem } from '../products/ProductItem';
 
-type Props = { title: string; productId: string; category: string; place: LongLat };
+type Props = { title: string; productId: string; category: string; place: Position };
 
 const FEW = 3;
 

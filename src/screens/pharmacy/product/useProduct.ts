@@ -3,13 +3,13 @@ import { useEffect, useEffectEvent } from 'react';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { showAlert } from '../../../platform/alert';
+import type { Position } from '../../../platform/location/position';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import type { LongLat } from '../../../stores/LocationStore';
 import { errorText } from '../../../utils/errorText';
 import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 
 /** A product as it is sold for a delivery place now. What shows stays while it is asked for again. */
-export function useProduct(productId: string, place: LongLat) {
+export function useProduct(productId: string, place: Position) {
   const goBack = useGoBack();
   const { data, loading, error, refetch } = useFreshQuery(PHARMACY_PRODUCT, { variables: { productId, ...place }, fetchPolicy: 'network-only' });
   useOnReturn(() => void refetch().catch(() => undefined));

@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { useLatest } from '../../../components/useLatest';
 import { type CatalogueProduct, PHARMACY_PRODUCTS } from '../../../graphql/CatalogueQueries';
+import type { Position } from '../../../platform/location/position';
 import { client } from '../../../services/client';
-import type { LongLat } from '../../../stores/LocationStore';
 
 const MOST = 100;
 
@@ -16,7 +16,7 @@ type Search = {
 };
 
 /** The last search and its answer; the answer of an earlier one never shows. */
-export function useProductSearch(place: LongLat | undefined) {
+export function useProductSearch(place: Position | undefined) {
   const [search, setSearch] = useState<Search>();
   const begin = useLatest();
 

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Controller, useForm, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { linkResultFailed, successWhite } from '../../../assets/images/images';
+import { successWhite } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
@@ -13,7 +13,7 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { BottomModal } from '../../../components/overlays/BottomModal';
-import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
@@ -37,8 +37,6 @@ function valuesOf(user: ProfileDetails): ProfileInput {
   const texts = { firstName: firstName ?? '', middleName: middleName ?? '', lastName: lastName ?? '', nickname: nickname ?? '', suffix: suffix ?? '' };
   return { ...texts, birthdate: storedDay(birthdate), sex: sex === 'M' || sex === 'F' ? sex : undefined };
 }
-
-const toastFailure = (message: string, ms?: number) => showToast(<BoxToast message={message} icon={linkResultFailed} />, { ms, closeOthers: true });
 
 /** The form starts from the profile as it was when the page opened; what was typed outlives any later answer. */
 export function ProfileForm({ user }: { user: ProfileDetails }) {

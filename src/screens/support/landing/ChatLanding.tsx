@@ -3,11 +3,11 @@ import { useEffect, useEffectEvent } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { linkResultFailed, veloraCareColored } from '../../../assets/images/images';
+import { veloraCareColored } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { isWebAddress } from '../../../components/chat/links';
-import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { toastFailure } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { useLatest } from '../../../components/useLatest';
 import { resetTo } from '../../../navigation/navigationRef';
@@ -47,7 +47,7 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
   }
 
   async function giveUp() {
-    showToast(<BoxToast message="network error try again later" icon={linkResultFailed} />, { closeOthers: true });
+    toastFailure('network error try again later');
     const token = await AuthService.getAccessToken();
     resetTo(token && isToken(token) && !isExpired(token) ? 'Dashboard' : 'Splash');
   }

@@ -1,5 +1,4 @@
-import { linkResultFailed } from '../../../assets/images/images';
-import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { toastFailure } from '../../../components/overlays/toast';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService, type RegistrationOtpReply } from '../../../services/AuthService';
 import { codeAccepted } from '../../../services/auth/askForCode';
@@ -46,7 +45,7 @@ function forgetFormer(number: string) {
 async function goOn(account: VerifiedAccount, mobileNumber: MobileNumberData, back: () => void) {
   const { access_token: accessToken, refresh_token: refreshToken } = account.token ?? {};
   if (!accessToken || !refreshToken) {
-    showToast(<BoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
+    toastFailure('Network Error try again later');
     return back();
   }
 

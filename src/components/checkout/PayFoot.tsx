@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
+import { ConsultationButton } from '../buttons/ConsultationButton';
+import { Press } from '../buttons/Press';
+import { PageFoot } from '../layout/PageFoot';
+import { Text } from '../Text';
+import { EmailGate } from './EmailGate';
+
+type Props = {
+  /** The amount as it reads, by the last answer. */
+  total: string;
+  price: 'asking' | 'failed' | 'known';
+  payer: { verifiedEmail: boolean | null; emailAddress: string | null } | undefined;
+  label: string;
+  canPay: boolean;
+  onPay: () => void;
+  /** Asks for the price again. */
+  askAgain: () => void;
+  /** Above the amount. */
+  children?: ReactNode;
+};
+
+/** The amount to pay and the way to pay it. Only the answer to the latest price question can be paid. */
+export function PayFoot({ total, price, payer, label, canPay, onPay, askAgain, children }: Props) {
+  return (
+    <View style={styles.foot}>
+      <PageFoot line>
+        {children}
+        <View style={styles.amount}>
+          <Text font="Gilroy-Bold" size="md">
+            Amount to pay<Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
+          </Text>
+          <Text font="Gilroy-Bold" size="xl" style={price !== 'known' && styles.old}>
+            {total}
+          </Text>
+        </View>
+        {price === 'failed' && (
+          <Press onPress={askAgain} role="alert" style={styles.failed}>
+            <Text size="xs" color={Colors.danger}>
+              We couldn’t read the current price.
+            </Text>
+            <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
+              Try again
+            </Text>
+          </Press>
+        )}
+        <EmailGate verified={payer?.verifiedEmail} email={payer?.emailAddress} />
+        <ConsultationButton onPress={onPay} disabled={!canPay}>
+          {label}
+        </ConsultationButton>
+      </PageFoot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: { backgroundColor: Colors.white },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
+  old: { opacity: 0.4 },
+  failed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), minHeight: 44 },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
+import { GET_USER_DEPENDENTS } from '../../graphql/DependentQueries';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { profilePhoto } from '../profile/MainAvatar';
+
+export type Person = {
+  _id: string;
+  firstName: string | null;
+  middleName?: string | null;
+  lastName: string | null;
+  pictureUrl?: string | null;
+  relationship: string | null;
+  isPrimary?: boolean;
+};
+
+type Options = {
+  /** What the account's holder is called. */
+  holderIs?: 'Myself' | 'Primary';
+  /** Whether names show whole, as on an ID. */
+  wholeNames?: boolean;
+};
+
+/** The account's people, and the one chosen: the holder until somebody is picked. */
+export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options = {}) {
+  const [picked, pick] = useState<Person>();
+  const account = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-first' });
+  const dependents = useFreshQuery(GET_USER_DEPENDENTS, { fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
+  const user = account.data?.fetchUserDataV2;
+  const named = (one: Person): Person => ({ ...one, middleName: wholeNames ? one.middleName : null });
+  const holder: Person | undefined = user
+    ? named({
+        _id: user._id, firstName: user.firstName, middleName: user.middleName, lastName: user.lastName,
+        pictureUrl: profilePhoto(account.data), relationship: holderIs, isPrimary: true,
+      })
+    : undefined;
+
+  return {
+    person: picked ?? holder,
+    pick,
+    people: [...(holder ? [holder] : []), ...(dependents.data?.getUserDependents ?? []).map(named)],
+    failure: dependents.error && { error: dependents.error, refresh: dependents.refetch },
+    /** For whoever goes on before the account is known. */
+    async whoever(): Promise<string> {
+      const known = picked ?? holder ?? (await account.refetch()).data?.fetchUserDataV2;
+      if (!known) throw new Error('Network error');
+      return known._id;
+    },
+  };
+}
