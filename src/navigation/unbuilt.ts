@@ -12,8 +12,6 @@ const names = [
   'VLRProfile',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Global search
-  'Search', 'SearchFilter',
   // Profile, settings and account
   'DeleteProfileDetails', 'WhydoYouWantToDelete',
   // Dependents and health records

@@ -10,7 +10,7 @@ export const SortType = {
   ratingsLowToHigh: 'ratingsLowToHigh',
 } as const;
 
-export type SortType = keyof typeof SortType;
+export type SortCode = keyof typeof SortType;
 
 export type SearchFilterValues = {
   specializationIds: string[];
@@ -22,10 +22,10 @@ export type SearchFilterValues = {
   maxCost: string;
 };
 
-export type ApplyFilter = (values: SearchFilterValues, sort: SortType) => void;
+export type ApplyFilter = (values: SearchFilterValues, sort: SortCode) => void;
 
 /** What the person chose on the filter's page. */
-export type Choice = { values?: SearchFilterValues; sort: SortType };
+export type Choice = { values?: SearchFilterValues; sort: SortCode };
 
 function filterOf({ specializationIds, affiliationIds, institutionIds, providesMedCert, minCost, maxCost }: SearchFilterValues) {
   return [

@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { SpecializationContainer } from '../../../components/doctors/SpecializationContainer';
+import { ListMessage } from '../../../components/lists/ListMessage';
 import { TabButton } from '../../../components/lists/TabButton';
 import type { SearchResults } from '../useGlobalSearch';
 import { DoctorListContainer } from './DoctorListContainer';
@@ -20,11 +21,14 @@ type Props = { results: SearchResults; badge: Badge; setFilter: (badge: Badge) =
 /** All that was found of one kind. */
 export function FilteredSearchResults({ results, badge, setFilter, refresh }: Props) {
   const { users, specializations, institutions } = results;
+  // Without doctors, their section says so itself.
+  const isEmpty = badge !== 'doctors' && results[badge].length === 0;
   return (
     <View style={styles.page}>
       <View style={styles.badges}>
         <TabButton tabs={badges} selected={badge} onPress={setFilter} />
       </View>
+      {isEmpty && <ListMessage icon="imageInverted" title={`No ${badge} found`} style={styles.nothing} />}
       {badge === 'doctors' && <DoctorListContainer searchResults={users} refresh={refresh} />}
       {badge === 'specializations' && (
         <ScrollView contentContainerStyle={styles.list}>
@@ -41,5 +45,6 @@ export function FilteredSearchResults({ results, badge, setFilter, refresh }: Pr
 const styles = StyleSheet.create({
   page: { flex: 1 },
   badges: { paddingHorizontal: 20, paddingVertical: 12 },
+  nothing: { justifyContent: 'flex-start', paddingVertical: 20 },
   list: { paddingHorizontal: 20, paddingBottom: 20 },
 });

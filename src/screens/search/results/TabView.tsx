@@ -23,7 +23,7 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
   const index = tabs.findIndex(({ key }) => key === selected);
   const [seen, setSeen] = useState([index]);
   /** Where the pages stand, and where a tap sends them. */
-  const at = useRef(0);
+  const at = useRef(index);
   const target = useRef<number>(undefined);
 
   useEffect(() => {
@@ -31,6 +31,9 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
     target.current = index;
     scroll.current?.scrollTo({ x: index * width, animated: !isStill });
   }, [index, width, isStill, scroll]);
+
+  /** Opens at the selected page, and keeps it when the phone is turned. */
+  const stay = () => scroll.current?.scrollTo({ x: index * width, animated: false });
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     at.current = nativeEvent.contentOffset.x / width;
@@ -62,12 +65,13 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
+        onLayout={stay}
         onScroll={onScroll}
         onScrollBeginDrag={() => (target.current = undefined)}
         style={styles.fill}
       >
         {tabs.map(({ key, content }, page) => (
-          <View key={key} aria-hidden={key !== selected} style={{ width }}>
+          <View key={key} aria-hidden={key !== selected} style={[styles.page, { width }]}>
             {(seen.includes(page) || page === index) && content}
           </View>
         ))}
@@ -78,6 +82,8 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  // As high as the room there is, also in a browser, which puts each page into a box of its own.
+  page: { flexGrow: 1, flexShrink: 1 },
   bar: { flexDirection: 'row', backgroundColor: Colors.white, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
   tab: { width: TAB, height: 48, alignItems: 'center', justifyContent: 'center' },
   indicator: { position: 'absolute', left: 0, bottom: -1, width: TAB, height: 2, backgroundColor: '#444C66' },

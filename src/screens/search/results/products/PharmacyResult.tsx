@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../../assets/colors';
 import { Press } from '../../../../components/buttons/Press';
@@ -24,12 +24,11 @@ export function PharmacyResult({ results, defaultLocation, refresh }: Props) {
   );
 }
 
-function PharmaSearchItem({ item, onPress }: { item: FoundProduct; onPress: (product: FoundProduct) => void }) {
-  const { width } = useWindowDimensions();
+function PharmaSearchItem({ item, onPress }: { item: FoundProduct; onPress: (hit: FoundProduct) => void }) {
   return (
     <Press onPress={() => onPress(item)} style={styles.row}>
       <ProductPicture images={item.images} size={64} />
-      <View style={{ width: width * 0.78 }}>
+      <View style={styles.texts}>
         <Text font="Gilroy-Bold" numberOfLines={2}>
           {item.productName}
         </Text>
@@ -41,4 +40,7 @@ function PharmaSearchItem({ item, onPress }: { item: FoundProduct; onPress: (pro
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 80 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, height: 80 },
+  texts: { flex: 1 },
+});

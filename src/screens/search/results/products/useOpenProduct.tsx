@@ -15,24 +15,33 @@ import type { Delivery } from '../SearchOptions';
 /** The notice's own time to leave. */
 const CLOSING = 350;
 
-/** Opens a product that can reach the person; `popup` tells when nothing can. */
+async function readProduct(productId: string) {
+  const { longitude, latitude } = LocationStore.store.DefaultLocation;
+  const variables = { productId, longitude: longitude!, latitude: latitude! };
+  const { data } = await client.query({ query: PHARMACY_PRODUCT, variables, fetchPolicy: 'network-only' });
+  return data?.pharmacyProduct;
+}
+
+/** Opens a product if it can reach the person; `popup` tells when nothing can. */
 export function useOpenProduct(delivery: Delivery) {
   const navigation = useNavigation();
   const [notice, setNotice] = useState<string>();
 
-  const { run } = useAction(
-    async ({ _id: productId }: Pick<FoundProduct, '_id'>) => {
-      const { visible, headerText } = await delivery.check();
-      if (visible) return () => setNotice(headerText);
-      const { longitude, latitude } = LocationStore.store.DefaultLocation;
-      const variables = { productId, longitude: longitude!, latitude: latitude! };
-      const { data } = await client.query({ query: PHARMACY_PRODUCT, variables, fetchPolicy: 'network-only' });
-      const product = data?.pharmacyProduct;
+  const { run } = useAction(async (hit: FoundProduct) => {
+    const { visible, headerText } = await delivery.check();
+    if (visible) return () => setNotice(headerText);
+    try {
+      const product = await readProduct(hit._id);
       if (!product) return () => showAlert({ title: 'Product not available' });
       return () => navigation.navigate('ProductDetails', { ...product, medicineType: product.medicineType ?? '' });
-    },
-    { onFailure: (failure) => retryAlert(failure, () => run(asked), 'Cancel') },
-  );
+    } catch (failure) {
+      return () => retryAlert(failure, () => open(hit), 'Cancel');
+    }
+  });
+
+  function open(hit: FoundProduct): Promise<void> {
+    return run(hit);
+  }
 
   async function toSettings() {
     setNotice(undefined);
@@ -43,5 +52,5 @@ export function useOpenProduct(delivery: Delivery) {
   const popup = (
     <DeliveryPopup visible={notice !== undefined} headerText={notice ?? ''} onConfirm={toSettings} onClose={() => setNotice(undefined)} />
   );
-  return { open: run, popup };
+  return { open, popup };
 }
