@@ -5,8 +5,12 @@ import { openSignedIn } from '../steps';
 const field = ({ page }: Phone) => page.getByRole('textbox', { name: 'Search here' });
 
 async function tap({ page }: Phone, name: string | RegExp) {
-  const answer = page.getByRole('alertdialog').getByRole('button', { name: 'Try again' });
-  if (await answer.count()) return answer.last().click({ timeout: 3000 });
+  const answer = page.getByRole('alertdialog').getByRole('button');
+  if (await answer.count()) {
+    const repeats = (await answer.last().innerText()) === 'Try again';
+    await answer.last().click({ timeout: 3000 });
+    if (repeats) return;
+  }
   const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
   if (await again.count()) await again.first().click({ timeout: 3000 });
   await page.getByRole('button', { name }).filter({ visible: true }).first().click({ timeout: 3000 });

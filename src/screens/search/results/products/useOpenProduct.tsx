@@ -28,9 +28,10 @@ export function useOpenProduct(delivery: Delivery) {
   const [notice, setNotice] = useState<string>();
 
   const { run } = useAction(async (hit: FoundProduct) => {
-    const { visible, headerText } = await delivery.check();
-    if (visible) return () => setNotice(headerText);
     try {
+      const { visible, headerText, error } = await delivery.check();
+      if (error) throw error;
+      if (visible) return () => setNotice(headerText);
       const product = await readProduct(hit._id);
       if (!product) return () => showAlert({ title: 'Product not available' });
       return () => navigation.navigate('ProductDetails', { ...product, medicineType: product.medicineType ?? '' });
