@@ -98,6 +98,12 @@ export const signInRoutes: Route[] = [
     Object.assign(account, { mpin: newMpin(pin), status: 'COMPLETED' });
     return accepted('MPIN updated');
   }),
+  route('POST /auth/deletion', OnlyNumber, ({ body: { mobileNumber }, headers }) => {
+    own(headers.authorization, mobileNumber);
+    delete world.accounts[mobileNumber];
+    for (const [id, { number }] of Object.entries(world.sessions)) if (number === mobileNumber) delete world.sessions[id];
+    return accepted('Account deleted');
+  }),
   route('POST /auth/mpin/questions', Answers, ({ body: { mobileNumber, lastName, birthDate } }) => {
     const profile = world.accounts[mobileNumber]?.profile;
     const right = profile && sameName(profile.lastName, lastName) && profile.birthdate === birthDate;

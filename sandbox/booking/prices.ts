@@ -1,5 +1,6 @@
 import { Refusal } from '../area';
 import type { Context } from '../area';
+import { creditOf } from '../plans/lifecycle';
 import { world } from '../world';
 import { findVoucher, reduction } from './vouchers';
 import type { Consultation, Line } from './world';
@@ -42,19 +43,8 @@ export const offers: Record<string, Offer[]> = {
   CONCIERGE_CHAT: [],
 };
 
-/** What the caller's plan still covers of an offer. */
-function coverOf({ benefit }: Offer, number: string): { credit: string; usageId: number | null } {
-  const [subscription] = world.subscriptions[number] ?? [];
-  const plan = world.plans.find(({ id }) => id === subscription?.planId);
-  const found = plan?.benefits.find(({ subscriptionPlanBenefit }) => subscriptionPlanBenefit.benefit === benefit);
-  if (!found) return { credit: '0', usageId: null };
-  const used = Object.values(world.consultations).filter(({ owner, paid, usageId }) => owner === number && paid && usageId === found.id).length;
-  const left = found.count === 0 ? 'unlimited' : String(Math.max(0, found.count - used));
-  return { credit: left, usageId: left === '0' ? null : found.id };
-}
-
 export const priceRows = (service: string, { caller }: Context) =>
-  offers[service].map((offer) => ({ ...offer, unit: 'PHP', ...coverOf(offer, caller.number) }));
+  offers[service].map((offer) => ({ ...offer, unit: 'PHP', ...creditOf(caller.number, offer.benefit) }));
 
 const fee = (alias: string, type: string, price: string): Line => ({ alias, type, value: Number(price), discount: false });
 

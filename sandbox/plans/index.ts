@@ -1,30 +1,11 @@
 import type { Area, Context } from '../area';
 import { now, world } from '../world';
-import { ACTIVE, catalogue, type Plan, type RecordStatus } from './catalogue';
-import { preTerminationFee, skus } from './entitlements';
+import { ACTIVE, catalogue, type Plan } from './catalogue';
+import { skus } from './addOns';
+import { benefits, cancel, lockInStatus, preTerminationFee } from './leaving';
+import { planOf, type Subscription, subscriptionsOf } from './lifecycle';
 
 const DAY = 24 * 3_600_000;
-
-type Subscription = {
-  id: number;
-  planId: number;
-  isLegacy: boolean;
-  userDetailId: string;
-  recurringPaymentId: string;
-  expiry: string;
-  nextAction: string;
-  nextDate: string;
-  retryCount: number;
-  retryDays: number;
-  subscribeDate: string;
-  activateDate: string;
-  unsubscribeDate?: string;
-  channel: string;
-  tokenId: string;
-  status: RecordStatus;
-  /** How many of each benefit were used. */
-  consumed?: Record<string, number>;
-};
 
 declare module '../world' {
   interface World {
@@ -49,11 +30,12 @@ const maria = (): Subscription => ({
   retryCount: 0,
   retryDays: 0,
   subscribeDate: day(-43),
+  renewedAt: day(-13),
   activateDate: day(-43),
   channel: 'APP',
   tokenId: 'tok-maria-1',
   status: ACTIVE,
-  consumed: { 'Video consultation': 2 },
+  consumed: { 'Chat consultation': 3 },
 });
 
 export const plans: Area = {
@@ -62,21 +44,25 @@ export const plans: Area = {
     Query: {
       subscriptionPlanList: () => ({ data: world.plans }),
       subscriptionPlansCurrent(_, { filter }: { filter?: 'OPT_IN' | 'OPT_OUT' }, { caller }: Context) {
-        const all = world.subscriptions[caller.number] ?? [];
+        const all = subscriptionsOf(caller.number);
         return filter ? all.filter(({ unsubscribeDate }) => (filter === 'OPT_OUT') === Boolean(unsubscribeDate)) : all;
       },
-      preTerminationFee(_, { subsId }: { subsId: number }, { caller }: Context) {
-        const subscription = world.subscriptions[caller.number]?.find(({ id }) => id === subsId);
-        return preTerminationFee(subscription, world.plans.find(({ id }) => id === subscription?.planId), now());
-      },
+      subscriptionBenefits: benefits,
+      verifySubscriptionPlanLockInPeriod: lockInStatus,
+      preTerminationFee,
       skuList: () => ({ data: skus() }),
       verifyActivePlan(_, { planId }: { planId: string }, { caller }: Context) {
         const until = world.oneTimePlans[caller.number]?.[planId];
         return { planId, status: until !== undefined && Date.parse(until) > now(), userId: caller.user._id };
       },
     },
+    Mutation: { subscriptionPlanToCancel: cancel },
     UserSubscription: {
-      subscriptionPlan: ({ planId }: Subscription) => world.plans.find(({ id }) => id === planId),
+      // Its vouchers have another shape than the catalogue's.
+      subscriptionPlan(subscription: Subscription) {
+        const plan = planOf(subscription);
+        return { ...plan, vouchers: plan.vouchers.map(({ subscriptionPlanVouchers: planVouchers, ...rest }) => ({ ...rest, planVouchers })) };
+      },
     },
   },
   seed: () => ({

@@ -42,7 +42,8 @@ function cardsOf({ userId, documentStatus, documentNames }: Asked, context: Cont
     s3path: card.signedUrl.slice(1),
     signedUrl: context.origin + card.signedUrl,
     pictureUrl: photoOf(person, context.origin),
-    userId,
+    // Only dependents' cards name their owner.
+    userId: userId === context.caller.user._id ? null : userId,
   }));
 }
 

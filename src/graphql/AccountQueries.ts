@@ -2,6 +2,10 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './AccountQueries.generated';
 
+type UserSubscription = NonNullable<Types.SubscriptionPlansCurrentQuery['subscriptionPlansCurrent']>[number];
+/** A plan that somebody holds, whatever answer told of it. */
+export type HeldPlan = Pick<UserSubscription, 'id' | 'expiry' | 'recurringPaymentId' | 'subscriptionPlan'> & Partial<UserSubscription>;
+
 export const FETCH_USER_DATA_V2: TypedDocumentNode<Types.FetchUserDataV2Query, Types.FetchUserDataV2QueryVariables> = gql`
   query FetchUserDataV2 {
     fetchUserDataV2 {
@@ -142,6 +146,7 @@ export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlans
       nextDate
       retryCount
       retryDays
+      tags
       trialDate
       subscribeDate
       activateDate

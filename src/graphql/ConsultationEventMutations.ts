@@ -1,6 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './ConsultationEventMutations.generated';
+import { CONSULTATION_EVENT } from './consultationRecord';
 
 export const RESERVE_CONSULTATION_EVENT: TypedDocumentNode<
   Types.ReserveConsultationEventMutation,
@@ -150,57 +151,9 @@ export const UPDATE_CONSULTATION_MED_CERT: TypedDocumentNode<
 > = gql`
   mutation updateConsultationEventData($eventId: String!, $medCert: Boolean) {
     updateConsultationEventData(eventId: $eventId, medCert: $medCert) {
-      start
-      end
-      requestBy {
-        id
-        name
-        birthdate
-        sex
-      }
-      requestTo {
-        id
-        doctorName
-        institutionId
-      }
-      specialization {
-        name
-        alias
-        _id
-      }
-      data {
-        reason
-        attachments {
-          key
-          filename
-          mimetype
-        }
-        discount
-        medCert
-      }
-      service
-      payload
-      history {
-        actor
-        action
-        timestamp
-        reasonForAction
-        _id
-      }
-      conferenceData {
-        startDate
-        endDate
-        roomUrl
-        meetingId
-        viewerRoomUrl
-        roomPreferences
-      }
-      status
-      createdAt
-      updatedAt
-      _id
-      transactionId
+      ...ConsultationEventFields
       sendbirdId
     }
   }
+  ${CONSULTATION_EVENT}
 `;

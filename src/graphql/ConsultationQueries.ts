@@ -1,63 +1,18 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './ConsultationQueries.generated';
+import { CONSULTATION_EVENT } from './consultationRecord';
 
 export const GET_CONSULTATION_EVENT_BY_ID: TypedDocumentNode<Types.QueryQuery, Types.QueryQueryVariables> = gql`
   query Query($eventId: String!) {
     getConsultationEventById(eventId: $eventId) {
-      _id
-      start
-      end
-      specialization {
-        name
-        alias
-        _id
-      }
-      transactionId
-      service
-      requestBy {
-        id
-        name
-        birthdate
-        sex
-      }
-      requestTo {
-        id
-        doctorName
-        institutionId
-      }
-      data {
-        attachments {
-          key
-          filename
-          mimetype
-        }
-        medCert
-        discount
-        reason
-      }
+      ...ConsultationEventFields
       conferenceData {
-        startDate
-        endDate
-        roomUrl
-        meetingId
-        viewerRoomUrl
-        roomPreferences
         chatUrl
       }
-      updatedAt
-      createdAt
-      status
-      history {
-        _id
-        actor
-        action
-        timestamp
-        reasonForAction
-      }
-      payload
     }
   }
+  ${CONSULTATION_EVENT}
 `;
 
 /** The backend's record of a consultation, from its reservation on. */

@@ -1,6 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './pharmacyCheckoutQueries.generated';
+import { VOUCHER } from './VoucherQueries';
 
 /** What chosen cart lines cost, pharmacy by pharmacy. */
 export type PricedOrder = NonNullable<Types.PharmacyCheckoutQuery['pharmacyCheckout']>;
@@ -25,31 +26,6 @@ const STORE = gql`
         signedUrl
       }
     }
-  }
-`;
-
-const VOUCHER = gql`
-  fragment VoucherFields on Voucher {
-    voucher_code
-    can_claim
-    handling
-    user_message
-    failure {
-      filter
-      message
-    }
-    discount_type
-    discount_value
-    discount_max
-    discount_computed
-    total_computed
-    shipping_discount_type
-    shipping_discount_value
-    shipping_discount_max
-    shipping_discount_computed
-    total_shipping_computed
-    child_voucher
-    total_base_computed
   }
 `;
 

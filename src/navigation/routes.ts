@@ -6,7 +6,9 @@ import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../sc
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
+import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { myPlanRoutes, type MyPlanParams } from '../screens/myPlan/routes';
 import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
@@ -27,7 +29,9 @@ export type RootParams = ShellParams &
   ConsultationParams &
   DashboardParams &
   DoctorsParams &
+  IdsParams &
   LegacyParams &
+  MyPlanParams &
   OrdersParams &
   PaymentsParams &
   PharmacyParams &
@@ -61,7 +65,9 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...consultationRoutes,
   ...dashboardRoutes,
   ...doctorsRoutes,
+  ...idsRoutes,
   ...legacyRoutes,
+  ...myPlanRoutes,
   ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,

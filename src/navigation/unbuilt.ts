@@ -6,10 +6,6 @@ const names = [
   'ReasonConsultLater',
   // Live consultation
   'VideoChat',
-  // Pharmacy shop, cart and order tracking
-  'AppCamera',
-  // Pharmacy checkout, delivery and prescriptions
-  'VLRProfile',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
   // Profile, settings and account
@@ -17,16 +13,12 @@ const names = [
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
-  // Saved discount IDs
-  'IdCards', 'SavedIdsForm', 'SelectSaveId',
   // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'SubscriptionTransactionSnapshot', 'ConciergeNav',
+  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
   'VeloraCare',
   // Current plan and plan notices
-  'SubscriptionShareDependents', 'MySubscription', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn',
-  'NotifEnterpriseSubscriptionPlan', 'NotifUpgradedEnterpriseSubscriptionplan', 'NotifAutoRenewal',
-  'UpdateSubscriptionPayment', 'UnSuccessSubscriptionPayment', 'SuspendedSubscriptionPlan', 'UpgradeSubscriptions',
-  'DowngradeSubscriptions', 'ContinueEnterprisePerks', 'PlanIsInTheLastMonthToRenewed', 'PlanIsInTheLastMonthToCancel',
+  'SubscriptionShareDependents', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn', 'UpdateSubscriptionPayment',
+  'UpgradeSubscriptions', 'DowngradeSubscriptions',
   // Nothing leads to these
   'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;

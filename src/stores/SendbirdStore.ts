@@ -31,7 +31,6 @@ let generation = 0;
 let running: Promise<object | null> | undefined;
 let ending: Promise<unknown> = Promise.resolve();
 
-
 /** Gives the way to ask later whether the session of now is still the one. */
 function begin(): () => boolean {
   const mine = generation;

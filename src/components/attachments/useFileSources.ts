@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 
 import { showAlert } from '../../platform/alert';
 import { files } from '../../platform/files';
-import { outside } from '../../platform/outside';
 import { cameraPermission, pickers } from '../../platform/pickers';
 import { lastPart, type PhotoOptions, type PickedFile } from '../../platform/pickers/picked';
 import { errorText } from '../../utils/errorText';
 import { closeThen } from '../../utils/flow';
 import { useAction } from '../useAction';
 import { refusal, type FileRules } from './fileRules';
+import { cameraDenied, mayUse } from './mayUse';
 
 export type FileSource = 'take_photo' | 'upload_photos' | 'select_files';
 
@@ -21,30 +21,17 @@ export type FileSourceOptions = PhotoOptions & {
   checked: readonly FileSource[];
   /** "app": the app's own camera screen instead of the phone's; "both": also for who backs out of the phone's. */
   camera?: 'phone' | 'app' | 'both';
+  /** Which side of the phone the app's own camera looks out of at first: the front, unless this says "back". */
+  lens?: 'back';
   /** Tells the person why a file was refused; an alert when absent. */
   refuse?: (reason: string) => void;
 };
 
 const alertReason = (title: string) => showAlert({ title });
 
-async function mayUseCamera(): Promise<boolean> {
-  const answer = await cameraPermission.read();
-  if (answer === 'undetermined') return (await cameraPermission.ask()) !== 'denied';
-  if (answer === 'granted') return true;
-  showAlert({
-    title: 'Camera permission is denied',
-    message: 'Enable camera permission to share your photos and libary.',
-    buttons: [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Ok', onPress: outside.openSettings },
-    ],
-  });
-  return false;
-}
-
 /** Fetches one file from the camera, the library or the phone's files, and hands it over when the rules allow it. */
 export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
-  const { onClose, onFileSelect, rules, checked, camera = 'phone', crop, fit, refuse = alertReason } = options;
+  const { onClose, onFileSelect, rules, checked, camera = 'phone', lens, crop, fit, refuse = alertReason } = options;
   const navigation = useNavigation();
 
   async function handOver(file: PickedFile) {
@@ -63,7 +50,7 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
   }
 
   function openAppCamera() {
-    navigation.navigate('ImageCamera', { setImageData: ({ uri }) => void handOver({ uri, name: lastPart(uri) }) });
+    navigation.navigate('ImageCamera', { lens, setImageData: ({ uri }) => void handOver({ uri, name: lastPart(uri) }) });
   }
 
   async function takePhoto() {
@@ -72,7 +59,7 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
       openAppCamera();
       return;
     }
-    if (!(await mayUseCamera())) return;
+    if (!(await mayUse(cameraPermission, cameraDenied))) return;
     onClose();
     const photo = await pickers.takePhoto({ crop, fit }).catch(() => undefined);
     if (photo === undefined || (photo === null && camera === 'both')) await closeThen(300, openAppCamera);

@@ -1,12 +1,4 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-
-import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
-import { ageRestriction } from '../../utils/CommonUtils';
-import { TouchButton } from '../buttons/TouchButton';
-import { Text } from '../Text';
-import { DateWheel } from './DateWheel';
+import { DateChoice } from './DateChoice';
 
 type Props = {
   /** Takes the chosen day at 00:00 UTC. */
@@ -15,19 +7,6 @@ type Props = {
 };
 
 /** The content of the birthday sheet. */
-export function DateFormSelector({ selectOption, selectedDate }: Props) {
-  const [date, setDate] = useState(() => (selectedDate ? new Date(selectedDate) : ageRestriction(0)));
-  return (
-    <View style={styles.content}>
-      <Text role="heading" font="Gilroy-Bold" size="lg" align="center">
-        Select Date
-      </Text>
-      <DateWheel value={date} onChange={setDate} />
-      <TouchButton title="Okay" bg={Colors.primary} fontColor={Colors.white} onPress={() => selectOption('birthdate', date)} />
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  content: { gap: space(3), paddingHorizontal: space(5) },
-});
+export const DateFormSelector = ({ selectOption, selectedDate }: Props) => (
+  <DateChoice title="Select Date" from={selectedDate} onChoose={(date) => selectOption('birthdate', date)} />
+);

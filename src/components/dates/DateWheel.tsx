@@ -17,27 +17,31 @@ type Props = {
   /** A calendar day at 00:00 UTC; so is what `onChange` hands on. */
   value: Date;
   onChange: (value: Date) => void;
+  minimumDate?: Date;
   maximumDate?: Date;
+  /** Leaves out the day, which stays the one that it was. */
+  monthOnly?: boolean;
 };
 
 /** Three turning columns for month, day and year. */
-export function DateWheel({ value, onChange, maximumDate }: Props) {
+export function DateWheel({ value, onChange, minimumDate, maximumDate, monthOnly = false }: Props) {
   const [year, month, day] = [value.getUTCFullYear(), value.getUTCMonth(), value.getUTCDate()];
-  const firstYear = Math.min(FIRST_YEAR, year);
+  const firstYear = Math.min(minimumDate?.getUTCFullYear() ?? FIRST_YEAR, year);
   const lastYear = Math.max(maximumDate?.getUTCFullYear() ?? LAST_YEAR, year);
   const length = daysIn(year, month);
   const days = useMemo(() => count(1, length), [length]);
   const years = useMemo(() => count(firstYear, lastYear), [firstYear, lastYear]);
 
   function change(next: Date) {
-    onChange(maximumDate && next > maximumDate ? maximumDate : next);
+    if (minimumDate && next < minimumDate) onChange(minimumDate);
+    else onChange(maximumDate && next > maximumDate ? maximumDate : next);
   }
 
   return (
     <View style={styles.wheel}>
       <View style={styles.chosen} />
       <WheelColumn label="Month" rows={months} index={month} onChange={(row) => change(calendarDay(year, row, day))} flex={1.4} />
-      <WheelColumn label="Day" rows={days} index={day - 1} onChange={(row) => change(calendarDay(year, month, row + 1))} flex={0.7} />
+      {!monthOnly && <WheelColumn label="Day" rows={days} index={day - 1} onChange={(row) => change(calendarDay(year, month, row + 1))} flex={0.7} />}
       <WheelColumn label="Year" rows={years} index={year - firstYear} onChange={(row) => change(calendarDay(firstYear + row, month, day))} />
       <LinearGradient colors={[Colors.white, '#FFFFFF00']} style={[styles.fade, { top: 0 }]} />
       <LinearGradient colors={['#FFFFFF00', Colors.white]} style={[styles.fade, { bottom: 0 }]} />

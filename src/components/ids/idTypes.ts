@@ -10,6 +10,11 @@ export const idTypes = [
 
 export type IdType = (typeof idTypes)[number]['value'];
 
+/** A pill over a list of saved IDs: those of one type, or all. */
+export type IdChip = { value: IdType | 'all'; title: string };
+
+export const allIds: IdChip = { value: 'all', title: 'All' };
+
 export const idTypeToName = (type: string | null | undefined) => idTypes.find(({ value }) => value === type)?.title;
 
 export const idStatusColor = (status: string | null | undefined) => (status === 'pending' ? Colors.textWarning : Colors.green);

@@ -10,6 +10,8 @@ import { FieldFrame } from './FieldFrame';
 
 type Props = {
   label: string;
+  /** Says so beside the label. */
+  optional?: boolean;
   /** What has been chosen, in words. */
   value?: string;
   placeholder: string;
@@ -24,15 +26,15 @@ type Props = {
 };
 
 /** Looks like a text field; a press opens what the value is chosen from. */
-export function FieldButton({ label, value, placeholder, icon, iconDown, error, open = false, disabled, onPress }: Props) {
+export function FieldButton({ label, optional, value, placeholder, icon, iconDown, error, open = false, disabled, onPress }: Props) {
   return (
-    <FieldFrame label={label} error={error}>
+    <FieldFrame label={label} optional={optional} error={error}>
       <Press
         aria-label={`${label}, ${value || placeholder}`}
         aria-expanded={open}
         disabled={disabled}
         onPress={onPress}
-        style={[styles.field, open && styles.open, error !== undefined && styles.invalid]}
+        style={[styles.field, open && styles.open, error !== undefined && styles.invalid, disabled && styles.locked]}
       >
         <Text size="md" color={value ? Colors.black : greys['gray.500']} numberOfLines={1} style={styles.text}>
           {value || placeholder}
@@ -58,6 +60,7 @@ const styles = StyleSheet.create({
   },
   open: { borderColor: Colors.primary },
   invalid: { borderColor: Colors.danger },
+  locked: { backgroundColor: Colors.lightGrayer },
   text: { flex: 1 },
   down: { transform: [{ rotate: '90deg' }] },
 });

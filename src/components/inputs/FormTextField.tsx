@@ -3,10 +3,13 @@ import { useController, type FieldPath, type FieldValues, type UseControllerProp
 import { TextField, type TextFieldProps } from './TextField';
 
 type Props<Values extends FieldValues, Output> = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
-  Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name' | 'rules'>;
+  Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name' | 'rules'> & {
+    /** What becomes of the text while it is typed. */
+    format?: (text: string) => string;
+  };
 
 /** A text field of a form. `error` takes the place of what the form's rules say. */
-export function FormTextField<Values extends FieldValues, Output>({ control, name, rules, error, onBlur, ...rest }: Props<Values, Output>) {
+export function FormTextField<Values extends FieldValues, Output>({ control, name, rules, error, onBlur, format, ...rest }: Props<Values, Output>) {
   const {
     field: { ref, value, onChange, onBlur: onLeave },
     fieldState,
@@ -16,7 +19,7 @@ export function FormTextField<Values extends FieldValues, Output>({ control, nam
       {...rest}
       ref={ref}
       value={value ?? ''}
-      onChangeText={onChange}
+      onChangeText={(text) => onChange(format ? format(text) : text)}
       onBlur={(event) => {
         onLeave();
         onBlur?.(event);

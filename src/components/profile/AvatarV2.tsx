@@ -9,11 +9,9 @@ import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import type { LocalFile } from '../../platform/files/file';
 import { useCurrentPlan } from '../../services/plans/useCurrentPlan';
 import { UserStatusStore } from '../../stores/UserStatusStore';
-import { asUpload } from '../../utils/fileUtils';
-import { AttachmentSheet } from '../attachments/AttachmentSheet';
+import { PictureSheet } from '../attachments/PictureSheet';
 import { Press } from '../buttons/Press';
 import { Shimmer } from '../lists/Shimmer';
-import { toastFailure } from '../overlays/toast';
 import { Picture } from '../Picture';
 import { MainAvatar, profilePhoto } from './MainAvatar';
 import { Plan } from './Plan';
@@ -29,12 +27,6 @@ type Props = {
   /** Takes each photo that was picked; the caller sends it. */
   fileData?: (photo: LocalFile) => void;
 };
-
-const sources = [
-  { id: 'take_photo', title: 'Take a photo' },
-  { id: 'upload_photos', title: 'Upload from file' },
-] as const;
-const rules = { limit: 10, tooLarge: 'Image size must be smaller than 10mb', imagesOnly: true };
 
 /** The person's avatar with the ring and the pill of their plan, and the way to another photo. */
 export function AvatarV2({ loading = true, ...rest }: Props) {
@@ -80,17 +72,7 @@ function Avatar({ onEdit = false, onNavigate, fileData }: Omit<Props, 'loading'>
         )}
       </View>
       {ringed && <Plan plan={plan} {...kind} />}
-      <AttachmentSheet
-        open={picking}
-        title="Add profile photo"
-        choices={sources}
-        rules={rules}
-        checked={['upload_photos']}
-        crop={[1, 1]}
-        refuse={toastFailure}
-        onClose={() => setPicking(false)}
-        onFileSelect={(file) => take(asUpload(file))}
-      />
+      <PictureSheet open={picking} title="Add profile photo" crop={[1, 1]} onClose={() => setPicking(false)} onPicture={take} />
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import { File } from 'expo-file-system';
+import { File, Paths } from 'expo-file-system';
 
 import type { LocalFile } from './file';
 
@@ -7,6 +7,13 @@ export const files = {
   async size(uri: string): Promise<number | null> {
     const file = new File(uri);
     return file.exists ? file.size : null;
+  },
+  /** Keeps bytes until the system needs their room, and gives their address. Those of the same name go. */
+  async keep(name: string, bytes: ArrayBuffer): Promise<string> {
+    const file = new File(Paths.cache, name);
+    file.create({ overwrite: true });
+    file.write(new Uint8Array(bytes));
+    return file.uri;
   },
   /** A local file as the phone's form data takes it, by its address or by its bytes: read only when the request goes out. */
   async toUpload({ uri, name, type }: LocalFile): Promise<Blob> {

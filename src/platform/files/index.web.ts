@@ -11,6 +11,7 @@ export const files = {
       (blob) => blob.size,
       () => null,
     ),
+  keep: async (_name: string, bytes: ArrayBuffer): Promise<string> => URL.createObjectURL(new Blob([bytes])),
   async toUpload({ uri, name, type }: LocalFile): Promise<Blob> {
     return new File([await read(uri)], name, { type });
   },

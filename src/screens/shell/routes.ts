@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import type { Piece } from '../../components/piece';
 import type { StackScreen } from '../../navigation/createStack';
 import type { Photo } from '../../platform/camera/preview';
 
@@ -11,7 +12,8 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
-  ImageCamera: { setImageData: (photo: Photo) => void };
+  SubscriptionTransactionSnapshot: { Content: Piece };
+  ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
 const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
@@ -25,5 +27,6 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   BiometricsEnabled: { getComponent: () => (require('./BiometricsEnabled') as typeof import('./BiometricsEnabled')).BiometricsEnabled },
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
+  SubscriptionTransactionSnapshot: { getComponent: () => modals().SubscriptionSnapshots },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
 };

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Controller, useForm, useWatch } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { greys, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
-import { Select } from '../../../components/inputs/Select';
+import { SexField } from '../../../components/inputs/SexField';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { BottomModal } from '../../../components/overlays/BottomModal';
@@ -21,11 +21,6 @@ import { checkBirthdate } from './birthdateCheck';
 import { Consents } from './Consents';
 import { isComplete, limits, profileResolver, type ProfileInput, type ProfileValues } from './profileRules';
 import { RegistrationInputField } from './RegistrationInputField';
-
-const sexes = [
-  { value: 'M', label: 'Male' },
-  { value: 'F', label: 'Female' },
-] as const;
 
 const name = { maxLength: limits.name, autoCapitalize: 'words' } as const;
 const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
@@ -134,20 +129,7 @@ export function RegistrationForm({ next }: { next: () => void }) {
           </View>
         </View>
         <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
-        <Controller
-          control={control}
-          name="sex"
-          render={({ field, fieldState }) => (
-            <Select
-              label="Sex"
-              placeholder="Select from the options"
-              items={sexes}
-              value={field.value || null}
-              onChange={field.onChange}
-              error={fieldState.error?.message}
-            />
-          )}
-        />
+        <SexField control={control} name="sex" />
         <RegistrationInputField
           control={control}
           name="email"

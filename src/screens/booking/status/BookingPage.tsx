@@ -25,7 +25,6 @@ import { BookingCard } from './BookingCard';
 import { closingReason, hoursTo, isBillDue, isCancellable, isClosed, statusView } from './bookingStatus';
 import { useFindAnotherDoctor } from './useFindAnotherDoctor';
 
-
 type Props = { event: ConsultationEvent; refresh: () => Promise<unknown> };
 
 export function BookingPage({ event, refresh }: Props) {

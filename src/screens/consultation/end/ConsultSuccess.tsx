@@ -16,7 +16,6 @@ import { useParams } from '../../../navigation/useParams';
 import { EventStatus } from '../../../utils/enumerations';
 import { useConsultation } from '../useConsultation';
 
-
 /** The end of every consultation. */
 export function ConsultSuccess() {
   const navigation = useNavigation();

@@ -28,7 +28,6 @@ import { useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
 import { useProceed } from './useProceed';
 
-
 function outcome(stage: Stage, event: ConsultationEvent | undefined) {
   if (stage === 'cancelled') {
     return {

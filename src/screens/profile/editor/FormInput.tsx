@@ -1,6 +1,6 @@
-import { type Control, useController } from 'react-hook-form';
+import type { Control } from 'react-hook-form';
 
-import { TextField } from '../../../components/inputs/TextField';
+import { FormTextField } from '../../../components/inputs/FormTextField';
 import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import type { ProfileInput, ProfileValues } from './profileSchema';
 
@@ -14,21 +14,6 @@ type Props = {
 };
 
 /** A name: each of its words begins with a capital. */
-export function FormInput({ control, name, ...rest }: Props) {
-  const {
-    field: { ref, value, onChange, onBlur },
-    fieldState,
-  } = useController({ control, name });
-  return (
-    <TextField
-      {...rest}
-      ref={ref}
-      value={value}
-      onChangeText={(text) => onChange(capitalizeFirstLetter(text))}
-      onBlur={onBlur}
-      autoCapitalize="words"
-      autoCorrect={false}
-      error={fieldState.error?.message}
-    />
-  );
+export function FormInput(props: Props) {
+  return <FormTextField {...props} format={capitalizeFirstLetter} autoCapitalize="words" autoCorrect={false} />;
 }

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Controller, useForm, useWatch } from 'react-hook-form';
+import { useForm, useWatch } from 'react-hook-form';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { successWhite } from '../../../assets/images/images';
@@ -8,13 +8,13 @@ import { space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
-import { Select } from '../../../components/inputs/Select';
+import { SexField } from '../../../components/inputs/SexField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { BottomModal } from '../../../components/overlays/BottomModal';
 import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
-import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
 import type { LocalFile } from '../../../platform/files/file';
@@ -25,12 +25,6 @@ import type { ProfileDetails } from '../graphql/profileQueries';
 import { FormInput } from './FormInput';
 import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
 import { BirthdateRefused, checkBirthdate, PhotoNotSaved, saveProfile } from './saveProfile';
-import { UnSavedChanges } from './UnSavedChanges';
-
-const sexes = [
-  { value: 'M', label: 'Male' },
-  { value: 'F', label: 'Female' },
-] as const;
 
 function valuesOf(user: ProfileDetails): ProfileInput {
   const { firstName, middleName, lastName, nickname, suffix, birthdate, sex } = user;
@@ -50,8 +44,8 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
   const [photo, setPhoto] = useState<LocalFile>();
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
-  const [leaving, setLeaving] = useState(false);
   const isChanged = formState.isDirty || photo !== undefined;
+  const { leave, question } = useLeaveQuestion(isChanged);
 
   async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
     setPicking(false);
@@ -63,7 +57,6 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
 
   const { run: onSave, busy } = useAction(
     async () => {
-      setLeaving(false);
       const valid = await new Promise<ProfileValues | void>((end, fail) => handleSubmit(end, () => end())().catch(fail));
       if (!valid) return undefined;
       await saveProfile(user._id, valid, photo);
@@ -80,12 +73,6 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
       },
     },
   );
-
-  const leave = () => (isChanged ? setLeaving(true) : navigation.goBack());
-  useBackGuard(() => {
-    if (isChanged) setLeaving(true);
-    return isChanged;
-  });
 
   return (
     <KeyboardAvoidingWrapper scrollable={false}>
@@ -104,20 +91,7 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
           </View>
         </View>
         <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
-        <Controller
-          control={control}
-          name="sex"
-          render={({ field, fieldState }) => (
-            <Select
-              label="Sex"
-              placeholder="Select from the options"
-              items={sexes}
-              value={field.value}
-              onChange={field.onChange}
-              error={fieldState.error?.message}
-            />
-          )}
-        />
+        <SexField control={control} name="sex" />
       </ScrollView>
       <PageFoot line>
         <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !isChanged || !profileSchema.safeParse(values).success} />
@@ -128,7 +102,7 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
         numberOfContents={4}
         content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate ?? ageRestriction(18)} />}
       />
-      <UnSavedChanges visible={leaving} setVisible={setLeaving} />
+      {question}
     </KeyboardAvoidingWrapper>
   );
 }

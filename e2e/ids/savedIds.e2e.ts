@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
+
+type Cards = Record<string, { name: string; description: string; number: string }[]>;
+
+const cards = async ({ sandbox }: Journey) => (await sandbox.world<{ savedIds: Cards }>()).savedIds;
+const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
+const says = ({ page }: Journey, text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+
+async function photograph(steps: Journey) {
+  await choose(steps, 'Upload front picture of ID');
+  await choose(steps, 'Take a photo');
+  await choose(steps, 'Take photo');
+  await steps.page.getByRole('button', { name: 'Remove picture' }).waitFor();
+}
+
+journey('a mother photographs her child’s card, and keeps her own', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await says(steps, 'My PWD ID');
+  await choose(steps, 'Add ID');
+  await choose(steps, /ID Type/);
+  await page.getByRole('radio', { name: 'PWD' }).last().click();
+  await page.getByLabel('ID Title').fill('Card of Lucas');
+  await page.getByLabel('ID Number').fill('13-9');
+  await photograph(steps);
+  // The form begins with the mother, who has such a card.
+  await choose(steps, 'Add ID');
+  await says(steps, 'You have a saved ID of the type “PWD” already.');
+  await choose(steps, 'Cancel');
+  await choose(steps, /Maria Lopez Santos/);
+  await choose(steps, /Lucas Lopez Santos/);
+  await choose(steps, 'Add ID');
+  await page.getByRole('tab', { name: 'Dependents' }).last().click();
+  await says(steps, 'Card of Lucas');
+  const saved = await cards(steps);
+  assert.equal(saved['dependent-lucas'][0].number, '13-9');
+  assert.equal(saved['user-maria'].length, 2);
+});
+
+journey('an ID is changed with the picture that it has, and deleted', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await page.getByRole('tab', { name: 'Dependents' }).click();
+  await choose(steps, /Mama’s senior ID/);
+  await choose(steps, 'Edit');
+  await choose(steps, 'Okay, got it');
+  await page.getByLabel('ID Title').fill('Mama');
+  await phone('back');
+  await says(steps, 'Leave Page?');
+  await choose(steps, 'No');
+  await choose(steps, 'Saved Changes');
+  await choose(steps, /^Mama/);
+  await choose(steps, 'Delete ID');
+  assert.equal((await cards(steps))['dependent-remedios'][0].description, 'Mama');
+  await choose(steps, 'Delete Card');
+  await says(steps, 'ID Deleted');
+  await says(steps, 'No Saved Ids yet');
+  assert.deepEqual((await cards(steps))['dependent-remedios'], []);
+});

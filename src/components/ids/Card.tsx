@@ -1,0 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
+
+import type { SavedId } from '../../graphql/SavedIdQueries';
+import { CardInfo } from './CardInfo';
+import { IdRow } from './IdRow';
+
+/** A saved ID of a list that is there to look after them. */
+export function Card({ item }: { item: SavedId }) {
+  const navigation = useNavigation();
+  return <IdRow card={item} onPress={() => navigation.navigate('Modal', { content: <CardInfo document={item} /> })} />;
+}

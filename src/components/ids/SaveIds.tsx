@@ -1,0 +1,48 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../assets/tokens';
+import { GET_USER_DEPENDENT_SAVEIDS } from '../../graphql/DependentIdQuery';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { NextButton } from '../buttons/NextButton';
+import { PageFoot } from '../layout/PageFoot';
+import { useOnReturn } from '../useOnReturn';
+import { Card } from './Card';
+import { IdList, noSavedIds } from './IdList';
+import { allIds, type IdChip, idTypes } from './idTypes';
+
+const [pwd, senior, health, company] = idTypes;
+const chips: IdChip[] = [allIds, senior, pwd, health, { ...company, title: 'Company ID' }];
+
+/** The saved IDs of one dependent, named by `_id`: a tab of the dependent's page. */
+export function SaveIds({ userId }: { userId: string }) {
+  const navigation = useNavigation();
+  const [selected, select] = useState<IdChip['value']>('all');
+  const { data, loading, error, refetch } = useFreshQuery(GET_USER_DEPENDENT_SAVEIDS, {
+    variables: { userId, documentNames: ['sc_id', 'pwd_id', 'health_id', 'company_id'] },
+    fetchPolicy: 'cache-and-network',
+  });
+  useOnReturn(() => void refetch().catch(() => undefined));
+
+  return (
+    <View style={styles.tab}>
+      <IdList
+        cards={data && (data.getUserDocuments?.dependents ?? [])}
+        chips={chips}
+        selected={selected}
+        onSelect={select}
+        renderItem={(card) => <Card item={card} />}
+        whenEmpty={noSavedIds}
+        loading={loading}
+        error={error}
+        refresh={refetch}
+      />
+      <PageFoot>
+        <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
+      </PageFoot>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tab: { flex: 1, gap: space(3) } });

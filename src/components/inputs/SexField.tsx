@@ -1,0 +1,25 @@
+import { useController, type FieldPath, type FieldValues, type UseControllerProps } from 'react-hook-form';
+
+import { Select } from './Select';
+
+const sexes = [
+  { value: 'M', label: 'Male' },
+  { value: 'F', label: 'Female' },
+] as const;
+
+type Props<Values extends FieldValues, Output> = Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name'>;
+
+/** Somebody's sex in a form, as the records have it. */
+export function SexField<Values extends FieldValues, Output>({ control, name }: Props<Values, Output>) {
+  const { field, fieldState } = useController({ control, name });
+  return (
+    <Select
+      label="Sex"
+      placeholder="Select from the options"
+      items={sexes}
+      value={field.value || null}
+      onChange={field.onChange}
+      error={fieldState.error?.message}
+    />
+  );
+}

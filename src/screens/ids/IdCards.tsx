@@ -1,0 +1,47 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { space } from '../../assets/tokens';
+import { BaseScreen } from '../../components/BaseScreen';
+import { BackButton } from '../../components/buttons/BackButton';
+import { NextButton } from '../../components/buttons/NextButton';
+import { Card } from '../../components/ids/Card';
+import { IdTabs } from '../../components/ids/IdTabs';
+import { allIds, idTypes } from '../../components/ids/idTypes';
+import { useSavedIds } from '../../components/ids/useSavedIds';
+import { PageFoot } from '../../components/layout/PageFoot';
+import { GET_USER_DOCUMENTS } from '../../graphql/SavedIdQueries';
+import { savedIdStore } from '../../stores/savedIdStore';
+
+const chips = [allIds, ...idTypes];
+
+/** The ID cards that the account's holder keeps in the app, for themselves and for the dependents. */
+export function IdCards() {
+  const navigation = useNavigation();
+  const { refetchIdCard } = useSnapshot(savedIdStore.store);
+  const { cards, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
+
+  const catchUp = useEffectEvent(async () => {
+    await refresh().catch(() => undefined);
+    savedIdStore.setRefetchIdCard(false);
+  });
+  useEffect(() => {
+    if (refetchIdCard) void catchUp();
+  }, [refetchIdCard]);
+
+  return (
+    <BaseScreen enableInactivity>
+      <View style={styles.page}>
+        <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
+        <IdTabs cards={cards} chips={chips} renderItem={(card) => <Card item={card} />} loading={loading} error={error} refresh={refresh} />
+      </View>
+      <PageFoot>
+        <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
+      </PageFoot>
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, gap: space(3), paddingHorizontal: space(5) } });

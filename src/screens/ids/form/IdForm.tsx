@@ -1,0 +1,164 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Controller, useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../../assets/tokens';
+import { PictureSheet } from '../../../components/attachments/PictureSheet';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { BackButton } from '../../../components/buttons/BackButton';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { idTypes } from '../../../components/ids/idTypes';
+import { FieldFrame } from '../../../components/inputs/FieldFrame';
+import { FormTextField } from '../../../components/inputs/FormTextField';
+import { Select } from '../../../components/inputs/Select';
+import { FormScroll } from '../../../components/layout/FormScroll';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { toastFailure } from '../../../components/overlays/toast';
+import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
+import { FamilySheet } from '../../../components/people/FamilySheet';
+import { PersonCard } from '../../../components/people/PersonCard';
+import { type Person, useFamily } from '../../../components/people/useFamily';
+import { useAction } from '../../../components/useAction';
+import type { SavedId } from '../../../graphql/SavedIdQueries';
+import type { LocalFile } from '../../../platform/files/file';
+import { logEvent } from '../../../services/AnalyticsLogger';
+import { Refused } from '../../../services/failure';
+import { type LostId, saveId } from '../../../services/savedIds';
+import { savedIdStore } from '../../../stores/savedIdStore';
+import { toSentenceCase } from '../../../utils/CommonUtils';
+import { validValues } from '../../../utils/validValues';
+import { ExpiryField } from './ExpiryField';
+import { type IdInput, idResolver, idSchema, type IdValues } from './idRules';
+import { PictureField } from './PictureField';
+import { ReplaceQuestion } from './ReplaceQuestion';
+
+const options = idTypes.map(({ value, title }) => ({ value, label: title }));
+
+const valuesOf = (card?: SavedId): IdInput => ({
+  idtype: card?.name ?? '',
+  title: card?.description ?? '',
+  number: card?.number ?? '',
+  dateExpiration: card?.dateExpiration ?? '',
+});
+
+/** A dependent's card says whose it is; the holder's own doesn't. */
+function ownerOf(card?: SavedId): Person | undefined {
+  if (!card?.userId) return undefined;
+  const { userId, firstName = null, lastName = null, relationship = null, pictureUrl } = card;
+  return { _id: userId, firstName, lastName, relationship, pictureUrl };
+}
+
+type Props = {
+  /** The card to change; its owner and type stay. */
+  document?: SavedId;
+  /** The label of the way on; and while the card is sent, where it differs. */
+  save: string;
+  saving?: string;
+  comingMonths?: boolean;
+};
+
+/** Keeps an ID card in the account: whose it is, what stands on it, and its picture. */
+export function IdForm({ document, save, saving, comingMonths }: Props) {
+  const navigation = useNavigation();
+  const { person, pick, people, failure, whoever } = useFamily({ holderIs: 'Primary', wholeNames: true });
+  const owner = ownerOf(document) ?? person;
+  const { control, handleSubmit, formState } = useForm<IdInput, unknown, IdValues>({ defaultValues: valuesOf(document), resolver: idResolver, mode: 'onBlur' });
+  const values = useWatch({ control });
+  /** Picked on this page; `null`: the stored one was removed. */
+  const [picture, setPicture] = useState<LocalFile | null>();
+  const [picking, setPicking] = useState(false);
+  const [replacing, setReplacing] = useState(false);
+  const owners = useRef<Pick<SheetHandle, 'present'>>(null);
+  const lost = useRef<LostId>({}).current;
+  const shown = picture === undefined ? document?.signedUrl : picture?.uri;
+  const { leave, question } = useLeaveQuestion(document !== undefined && (formState.isDirty || picture !== undefined));
+
+  const { run: onSave, busy } = useAction(
+    async (mayReplace: boolean) => {
+      const valid = await validValues(handleSubmit);
+      if (!valid) return undefined;
+      const { idtype, title, number, dateExpiration } = valid;
+      const userId = owner?._id ?? (await whoever());
+      const card = { userId, documentName: idtype, description: title, number, ...(dateExpiration && { dateExpiration }), picture: picture ?? undefined };
+      if (!(await saveId(card, lost, mayReplace))) return () => setReplacing(true);
+      return () => {
+        savedIdStore.setRefetchIdCard(true);
+        navigation.goBack();
+      };
+    },
+    { onFailure: (failure) => toastFailure(failure instanceof Refused ? failure.message : 'Failed to upload') },
+  );
+  const isSaving = busy !== false;
+
+  return (
+    <BaseScreen>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <View style={styles.head}>
+          <BackButton icon="back_arrow" size="lg" title={document ? 'Edit ID' : 'Add ID'} onPress={leave} />
+        </View>
+        <FormScroll contentContainerStyle={styles.content}>
+          <FieldFrame label="ID Owner">
+            <PersonCard person={owner} about={toSentenceCase(owner?.relationship ?? '')} onPress={document ? undefined : () => owners.current?.present()} />
+          </FieldFrame>
+          <Controller
+            control={control}
+            name="idtype"
+            render={({ field, fieldState }) => (
+              <Select
+                label="ID Type"
+                placeholder="Select type of ID"
+                title="Type of ID"
+                text="Select What kind of ID you are going to add"
+                items={options}
+                value={field.value || null}
+                disabled={document !== undefined}
+                onChange={(type) => {
+                  field.onChange(type);
+                  void logEvent(`${type}_select`, { event_definition: `clicked On ${type}` });
+                }}
+                error={fieldState.error?.message}
+              />
+            )}
+          />
+          <FormTextField control={control} name="title" label="ID Title" placeholder="e.g My ID" />
+          <FormTextField control={control} name="number" label="ID Number" placeholder="ID Number" autoCorrect={false} autoComplete="off" />
+          <Controller
+            control={control}
+            name="dateExpiration"
+            render={({ field }) => <ExpiryField value={field.value} onChange={field.onChange} comingMonths={comingMonths} />}
+          />
+          <PictureField imageUri={shown} onPress={() => setPicking(true)} onCancel={() => setPicture(null)} />
+        </FormScroll>
+        <PageFoot line>
+          <NextButton
+            title={isSaving && saving ? saving : save}
+            onPress={() => onSave(document !== undefined)}
+            busy={!saving && busy}
+            disabled={isSaving || !shown || !idSchema.safeParse(values).success}
+          />
+        </PageFoot>
+      </KeyboardAvoidingWrapper>
+      <FamilySheet ref={owners} title="Select ID Owner" people={people} failure={failure} onSelect={pick} />
+      <PictureSheet open={picking} title="Upload ID" camera="app" lens="back" crop={[4, 3]} onClose={() => setPicking(false)} onPicture={setPicture} />
+      <ReplaceQuestion
+        open={replacing}
+        owner={owner}
+        type={values.idtype ?? ''}
+        onClose={() => setReplacing(false)}
+        onReplace={() => {
+          setReplacing(false);
+          void onSave(true);
+        }}
+      />
+      {question}
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { paddingHorizontal: space(5) },
+  content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(6) },
+});

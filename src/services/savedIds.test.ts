@@ -1,0 +1,45 @@
+import type { SavedId } from '../graphql/SavedIdQueries';
+import { client } from './client';
+import { Unanswered } from './failure';
+import { type LostId, saveId, type SentId } from './savedIds';
+
+jest.mock('./client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
+
+const sent: SentId = { userId: 'lucas', documentName: 'pwd_id', description: 'Card', number: '1', picture: { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' } };
+const card = (dateSubmitted: string, number = '1') => ({ _id: 'id', name: 'pwd_id', userId: 'lucas', description: 'Card', number, dateSubmitted }) as SavedId;
+const [earlier, fresh] = [card('2026-01-01'), card('2026-02-02')];
+
+/** What the backend has, one answer after the other. The mother has a card of the same type. */
+const holds = (...answers: (SavedId | undefined)[]) => {
+  const own = { ...fresh, userId: undefined };
+  const replies = answers.map((one) => ({ fetchUserDataV2: { _id: 'maria' }, getUserDocuments: { primary: [own], dependents: one ? [one] : [] } }));
+  jest.mocked(client.query).mockImplementation((({ query }: { query: { definitions: { name?: { value: string } }[] } }) =>
+    Promise.resolve({ data: query.definitions[0].name?.value === 'GetUserDocuments' ? replies.shift() : replies[0] ?? { fetchUserDataV2: { _id: 'maria' } } })) as never);
+};
+const loseAnswer = () => jest.mocked(client.mutate).mockRejectedValue(new Unanswered());
+
+beforeEach(() => jest.mocked(client.mutate).mockReset().mockResolvedValue({ data: {} } as never));
+
+it('replaces a card only when the person knows of it', async () => {
+  holds(earlier);
+  expect(await saveId(sent, {}, false)).toBe(false);
+  expect(client.mutate).not.toHaveBeenCalled();
+  holds(earlier);
+  expect(await saveId(sent, {}, true)).toBe(true);
+  holds(undefined);
+  expect(await saveId(sent, {}, false)).toBe(true);
+  expect(client.mutate).toHaveBeenCalledTimes(2);
+});
+
+it('finds out after a lost answer whether the card is there, and sends no second one', async () => {
+  loseAnswer();
+  holds(earlier, fresh);
+  expect(await saveId(sent, {}, true)).toBe(true);
+  // The same texts as before: only the date tells that it isn't the new one.
+  holds(earlier, earlier);
+  const lost: LostId = {};
+  await expect(saveId(sent, lost, true)).rejects.toThrow();
+  holds(fresh);
+  expect(await saveId(sent, lost, false)).toBe(true);
+  expect(client.mutate).toHaveBeenCalledTimes(2);
+});

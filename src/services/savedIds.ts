@@ -1,0 +1,88 @@
+import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
+import { DELETE_USER_DOCUMENT, GET_USER_DOCUMENTS, type SavedId, UPLOAD_USER_DOCUMENT } from '../graphql/SavedIdQueries';
+import type { UploadUserDocumentMutationVariables } from '../graphql/SavedIdQueries.generated';
+import { files } from '../platform/files';
+import type { LocalFile } from '../platform/files/file';
+import { asUpload } from '../utils/fileUtils';
+import { client } from './client';
+import { failureKind, NotSent, Refused, request } from './failure';
+
+/** What a saved ID is known by: a person has one of each type. */
+type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
+
+async function holderId(): Promise<string> {
+  const { data } = await client.query({ query: FETCH_USER_DATA_V2 });
+  if (!data?.fetchUserDataV2) throw new NotSent();
+  return data.fetchUserDataV2._id;
+}
+
+/** The person's card of this type as the backend has it now. */
+export async function findSavedId({ userId, documentName }: Key): Promise<SavedId | undefined> {
+  const holder = await holderId();
+  const { data } = await client.query({
+    query: GET_USER_DOCUMENTS,
+    variables: { userId: holder, documentNames: [documentName] },
+    fetchPolicy: 'network-only',
+  });
+  const { primary, dependents } = data?.getUserDocuments ?? {};
+  const cards: SavedId[] | null | undefined = userId === holder ? primary : dependents?.filter((card) => card.userId === userId);
+  return cards?.find(({ name }) => name === documentName);
+}
+
+export async function deleteSavedId(card: SavedId): Promise<void> {
+  if (!card.name) throw new NotSent();
+  const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
+  try {
+    await client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key });
+  } catch (failure) {
+    // After a lost answer the list tells whether it has gone.
+    if (failureKind(failure) !== 'unanswered' || (await findSavedId(key))) throw failure;
+  }
+}
+
+const PATIENCE = 60_000;
+
+/** The stored picture of a card, for a request that sends it again. */
+async function storedPicture({ signedUrl, originalName }: SavedId): Promise<LocalFile> {
+  const reply = await request(PATIENCE, signedUrl ?? '');
+  const mimeType = reply.headers.get('content-type')?.split(';')[0];
+  const file = asUpload({ uri: '', name: originalName || 'id.jpg', mimeType });
+  // Stores that don't know what they hold call it a stream of bytes.
+  const isPicture = mimeType?.startsWith('image/') || (mimeType?.endsWith('octet-stream') && file.type.startsWith('image/'));
+  if (reply.status !== 200 || !isPicture) throw new Refused('The picture of this ID is not there any more.');
+  return { ...file, uri: await files.keep('saved-id', await reply.arrayBuffer()) };
+}
+
+/** A card on its way. Without a picture it keeps the one that it has. */
+export type SentId = Omit<UploadUserDocumentMutationVariables, 'file'> & { picture?: LocalFile };
+
+/** Remembers a card whose answer got lost, and the one that it was to replace. */
+export type LostId = { sent?: SentId; before?: SavedId };
+
+const mark = (card?: SavedId) => `${card?._id} ${card?.dateSubmitted}`;
+
+const arrived = ({ sent, before }: LostId, now?: SavedId) =>
+  now !== undefined && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
+
+/**
+ * Keeps a card in the account. It takes the place of the one that the person has of this type: without
+ * `mayReplace` that is only told, by false, and nothing sent. `lost` is kept as long as the person may try again.
+ */
+export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): Promise<boolean> {
+  const before = await findSavedId(card);
+  const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
+  if (isRepeated && arrived(lost, before)) return true;
+  if (before && !isRepeated && !mayReplace) return false;
+
+  const { picture, ...variables } = card;
+  const file = picture ?? (before && (await storedPicture(before)));
+  if (!file) throw new Refused('This ID is not there any more.');
+  try {
+    await client.mutate({ mutation: UPLOAD_USER_DOCUMENT, variables: { ...variables, file } });
+  } catch (failure) {
+    if (failureKind(failure) !== 'unanswered') throw failure;
+    Object.assign(lost, { sent: card, before });
+    if (!arrived(lost, await findSavedId(card).catch(() => undefined))) throw failure;
+  }
+  return true;
+}
