@@ -12,6 +12,7 @@ import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
 import { savedIdCards } from './savedIds';
+import { globalSearch } from './search';
 import { support } from './support';
 
 export const areas: Area[] = [
@@ -29,4 +30,5 @@ export const areas: Area[] = [
   activityLists,
   savedIdCards,
   support,
+  globalSearch,
 ];

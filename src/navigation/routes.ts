@@ -15,6 +15,7 @@ import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/phar
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
@@ -37,6 +38,7 @@ export type RootParams = ShellParams &
   PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
+  SearchParams &
   SupportParams &
   GalleryParams &
   UnbuiltParams;
@@ -72,6 +74,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
+  ...searchRoutes,
   ...supportRoutes,
   ...galleryRoutes,
 };

@@ -8,8 +8,6 @@ const names = [
   'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Global search
-  'Search', 'SearchFilter',
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
