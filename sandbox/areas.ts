@@ -13,6 +13,7 @@ import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
 import { savedIdCards } from './savedIds';
+import { globalSearch } from './search';
 import { support } from './support';
 
 export const areas: Area[] = [
@@ -31,4 +32,5 @@ export const areas: Area[] = [
   activityLists,
   savedIdCards,
   support,
+  globalSearch,
 ];

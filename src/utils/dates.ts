@@ -7,6 +7,10 @@ dayjs.extend(utc);
 export type DatePattern =
   | 'MMMM DD, YYYY'
   | 'MMMM DD, YYYY | hh:mm A'
+  | 'MMMM D, YYYY h:mm A'
+  | 'dddd MMM DD, YYYY | hh:mm A'
+  | 'MMMM D, YYYY'
+  | 'dddd, MMMM D, YYYY h:mm A'
   | 'dddd MMM DD, YYYY | h:mm A'
   | 'dddd MMM D, YYYY | h:mm A'
   | 'MMM DD, YYYY'

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 
+import type { Piece } from '../../components/piece';
 import type { StackScreen } from '../../navigation/createStack';
 import type { Photo } from '../../platform/camera/preview';
 
@@ -14,6 +15,7 @@ export type ShellParams = {
   WelcomeVeloraMd: undefined;
   Concierge: undefined;
   Presentation: undefined;
+  SubscriptionTransactionSnapshot: { Content: Piece };
   ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
@@ -32,5 +34,6 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   WelcomeVeloraMd: { getComponent: () => (require('./WelcomeVeloraMd') as typeof import('./WelcomeVeloraMd')).WelcomeVeloraMd },
   Concierge: { getComponent: () => placeholders().Concierge },
   Presentation: { getComponent: () => placeholders().Presentation },
+  SubscriptionTransactionSnapshot: { getComponent: () => modals().SubscriptionSnapshots },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
 };

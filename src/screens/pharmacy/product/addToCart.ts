@@ -3,8 +3,8 @@ import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import type { ItemConsent } from '../../../utils/enumerations';
 import { wait } from '../../../utils/wait';
-import type { Product } from '../graphql/ProductQueries';
-import { lineInCart } from './offers';
+import { lineInCart } from '../../../utils/lineInCart';
+import type { Product } from '../../../graphql/ProductQueries';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { Text } from '../Text';
 
 /** Marks what is sold on prescription. */
 export function RxBadge() {

@@ -1,0 +1,2 @@
+/** Comes with the plans that can be bought. */
+export const UpsellCard = () => null;
