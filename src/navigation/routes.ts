@@ -16,6 +16,7 @@ import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes'
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
@@ -39,8 +40,8 @@ export type RootParams = ShellParams &
   PlacesParams &
   PlansParams &
   ProfileParams &
-  SupportParams &
-  GalleryParams &
+  SearchParams &
+  SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
@@ -75,6 +76,9 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...placesRoutes,
   ...plansRoutes,
   ...profileRoutes,
+  ...searchRoutes,
   ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
   ...galleryRoutes,
 };

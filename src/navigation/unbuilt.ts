@@ -8,13 +8,9 @@ const names = [
   'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Global search
-  'Search', 'SearchFilter',
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
-  // Nothing leads to these
-  'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;

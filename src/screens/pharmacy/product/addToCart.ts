@@ -4,7 +4,7 @@ import { ProductReplacementStore } from '../../../stores/ProductReplacementStore
 import type { ItemConsent } from '../../../utils/enumerations';
 import { wait } from '../../../utils/wait';
 import { lineInCart } from '../../../utils/lineInCart';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 
