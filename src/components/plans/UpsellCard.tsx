@@ -56,7 +56,7 @@ export function UpsellCard() {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '95%', minHeight: 160, alignSelf: 'center', padding: space(4), borderRadius: radii.panel, overflow: 'hidden', backgroundColor: '#FCEFC3', boxShadow: shadows.raised },
+  card: { width: '95%', minHeight: 160, marginBottom: space(3), alignSelf: 'center', padding: space(4), borderRadius: radii.panel, overflow: 'hidden', backgroundColor: '#FCEFC3', boxShadow: shadows.raised },
   disc: { position: 'absolute', right: -90, top: -60, width: 300, height: 300, borderRadius: 150, backgroundColor: Colors.white, opacity: 0.4 },
   picture: { position: 'absolute', right: 0, bottom: -10 },
   texts: { gap: space(2), width: '64%' },
