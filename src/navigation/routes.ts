@@ -15,6 +15,7 @@ import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/phar
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
@@ -37,8 +38,8 @@ export type RootParams = ShellParams &
   PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
-  SupportParams &
-  GalleryParams &
+  SearchParams &
+  SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
@@ -72,6 +73,9 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
+  ...searchRoutes,
   ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
   ...galleryRoutes,
 };

@@ -4,7 +4,7 @@ import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { lineInCart } from '../../../utils/lineInCart';
 import { wait } from '../../../utils/wait';
-import { PHARMACY_PRODUCT } from '../graphql/ProductQueries';
+import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 

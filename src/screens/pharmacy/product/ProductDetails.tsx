@@ -18,7 +18,7 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import { lineInCart } from '../../../utils/lineInCart';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 import { logInstruction } from '../parts/logInstruction';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { usePlace } from '../parts/usePlace';

@@ -10,7 +10,7 @@ import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { peso } from '../../../utils/money';
 import { lineInCart } from '../../../utils/lineInCart';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 
 type Known = Partial<CatalogueProduct>;
 

@@ -1,6 +1,6 @@
 import type { Offer } from '../../../graphql/CatalogueQueries';
 import { lineInCart } from '../../../utils/lineInCart';
-import type { Product } from '../graphql/ProductQueries';
+import type { Product } from '../../../graphql/ProductQueries';
 
 export const canBeChosen = ({ isOutOfStock, isAvailableInYourArea }: Offer) => !isOutOfStock && isAvailableInYourArea !== false;
 

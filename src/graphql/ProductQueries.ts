@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { CATALOGUE_PRODUCT } from '../../../graphql/CatalogueQueries';
+import { CATALOGUE_PRODUCT } from './CatalogueQueries';
 import type * as Types from './ProductQueries.generated';
 
 export type Product = NonNullable<Types.PharmacyProductQuery['pharmacyProduct']>;
