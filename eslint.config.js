@@ -58,6 +58,10 @@ module.exports = defineConfig([
           selector: "MemberExpression[object.name='Platform'][property.name='OS']",
           message: 'Phone facilities live in src/platform/<facility>.',
         },
+        {
+          selector: "Property[key.name='fontFamily'] > Literal",
+          message: "Phones know a face by the name that Fonts['…'] gives.",
+        },
       ],
     },
   },

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { successWhite } from '../../../assets/images/images';
 import { greys, textSizes } from '../../../assets/tokens';
 import { Question } from '../../../components/layout/Question';
@@ -79,6 +80,6 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
 }
 
 const styles = StyleSheet.create({
-  input: { minHeight: 48, padding: 0, fontFamily: 'Gilroy-SemiBold', fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { minHeight: 48, padding: 0, fontFamily: Fonts['Gilroy-SemiBold'], fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   invalid: { color: Colors.danger },
 });

@@ -1,0 +1,48 @@
+import { bookingRoutes } from '../screens/booking/routes';
+import { checkoutRoutes } from '../screens/checkout/routes';
+import { consultationRoutes } from '../screens/consultation/routes';
+import { dashboardRoutes } from '../screens/dashboard/routes';
+import { doctorsRoutes } from '../screens/doctors/routes';
+import { galleryRoutes } from '../screens/gallery/routes';
+import { idsRoutes } from '../screens/ids/routes';
+import { legacyRoutes } from '../screens/legacy/routes';
+import { myPlanRoutes } from '../screens/myPlan/routes';
+import { ordersRoutes } from '../screens/orders/routes';
+import { paymentsRoutes } from '../screens/payments/routes';
+import { pharmaCheckoutRoutes } from '../screens/pharmaCheckout/routes';
+import { pharmacyRoutes } from '../screens/pharmacy/routes';
+import { placesRoutes } from '../screens/places/routes';
+import { plansRoutes } from '../screens/plans/routes';
+import { profileRoutes } from '../screens/profile/routes';
+import { searchRoutes } from '../screens/search/routes';
+import { supportRoutes } from '../screens/support/routes';
+import type { StackScreen } from './createStack';
+import type { GalleryParams } from '../screens/gallery/routes';
+import type { RootParams, startRoutes } from './routes';
+import { unbuiltRoutes } from './unbuilt';
+
+/** The screens of every area beyond the sign-in. */
+export const areaRoutes: Record<Exclude<keyof RootParams, keyof typeof startRoutes | keyof GalleryParams>, StackScreen> = {
+  // Before the areas: a screen that is there wins over its placeholder.
+  ...unbuiltRoutes,
+  ...bookingRoutes,
+  ...checkoutRoutes,
+  ...consultationRoutes,
+  ...dashboardRoutes,
+  ...doctorsRoutes,
+  ...idsRoutes,
+  ...legacyRoutes,
+  ...myPlanRoutes,
+  ...ordersRoutes,
+  ...paymentsRoutes,
+  ...pharmacyRoutes,
+  ...pharmaCheckoutRoutes,
+  ...placesRoutes,
+  ...plansRoutes,
+  ...profileRoutes,
+  ...searchRoutes,
+  ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
+  ...galleryRoutes,
+};
