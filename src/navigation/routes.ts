@@ -14,6 +14,7 @@ import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/phar
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { recordsRoutes, type RecordsParams } from '../screens/records/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
@@ -35,6 +36,7 @@ export type RootParams = ShellParams &
   PharmaCheckoutParams &
   PlacesParams &
   ProfileParams &
+  RecordsParams &
   SupportParams &
   GalleryParams &
   UnbuiltParams;
@@ -69,6 +71,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
   ...profileRoutes,
+  ...recordsRoutes,
   ...supportRoutes,
   ...galleryRoutes,
 };

@@ -16,9 +16,6 @@ const names = [
   'Search', 'SearchFilter',
   // Profile, settings and account
   'DeleteProfileDetails', 'WhydoYouWantToDelete',
-  // Dependents and health records
-  'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
-  'DependentEncounters', 'AttachmentViewer',
   // Plans, packages and purchase
   'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'SubscriptionTransactionSnapshot', 'ConciergeNav',
   'VeloraCare',

@@ -7,14 +7,14 @@ import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 
 /** The round picture of a person or thing in a list; a grey circle while there is none. */
-export function ItemPicture({ pictureUrl, size = 60 }: { pictureUrl?: string | null; size?: number }) {
+export function ItemPicture({ pictureUrl, size = 60, contentFit }: { pictureUrl?: string | null; size?: number; contentFit?: 'cover' }) {
   const [loaded, setLoaded] = useState<string>();
   const shown = Boolean(pictureUrl) && loaded === pictureUrl;
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }, !shown && styles.empty]}>
       {!shown && <Icon name="imageInverted" size={Math.min(25, size / 2)} color={greys['coolGray.400']} />}
       {pictureUrl ? (
-        <Picture source={pictureUrl} width={size} height={size} onLoad={() => setLoaded(pictureUrl)} style={StyleSheet.absoluteFill} />
+        <Picture source={pictureUrl} width={size} height={size} contentFit={contentFit} onLoad={() => setLoaded(pictureUrl)} style={StyleSheet.absoluteFill} />
       ) : null}
     </View>
   );
