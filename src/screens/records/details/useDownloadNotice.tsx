@@ -1,6 +1,11 @@
 import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { DialogCard } from '../../../components/overlays/DialogCard';
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { ActionButtons } from '../../../components/buttons/ActionButtons';
+import { CenterModal } from '../../../components/overlays/CenterModal';
+import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { handleDownload } from '../../../utils/fileUtils';
 import type { SignedDocument } from './useRecord';
@@ -19,16 +24,26 @@ export function useDownloadNotice() {
   return {
     download: want,
     notice: (
-      <DialogCard
-        open={wanted !== undefined}
-        onClose={close}
-        title="Please use the patient's birthday as password (MMDDYYYY)"
-        sideBySide
-        buttons={[
-          { label: 'Cancel', onPress: close },
-          { label: 'Download', plain: true, onPress: onDownload },
-        ]}
+      <CenterModal
+        show={wanted !== undefined}
+        setShow={close}
+        content={
+          <View style={styles.notice}>
+            <Text size="md" color={Colors.secondaryBlack} align="center">
+              Please use the patient&apos;s birthday as password (MMDDYYYY)
+            </Text>
+            <ActionButtons
+              sideBySide
+              actions={[
+                { label: 'Cancel', onPress: close },
+                { label: 'Download', plain: true, onPress: onDownload },
+              ]}
+            />
+          </View>
+        }
       />
     ),
   };
 }
+
+const styles = StyleSheet.create({ notice: { gap: space(6), maxWidth: 340, padding: space(4) } });
