@@ -20,7 +20,7 @@ function ownProfile(userId: string, { caller: { number, user } }: Context, isPho
 
 type Changes = Partial<Pick<Profile, 'firstName' | 'lastName' | 'middleName' | 'nickname' | 'suffix' | 'birthdate' | 'sex' | 'emailAddress'> & Pick<Dependent, 'relationship'>>;
 
-function updateUserProfile(_: unknown, { userId, ...changes }: Changes & { userId: string }, context: Context) {
+export function updateUserProfile(_: unknown, { userId, ...changes }: Changes & { userId: string }, context: Context) {
   const profile = ownProfile(userId, context);
   const { emailAddress, birthdate } = changes;
   if (birthdate) {
