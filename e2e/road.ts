@@ -7,7 +7,7 @@ export type Step = {
   /** What the person does. */
   go: Move;
   /** The text that proves they arrived. */
-  arrives: string;
+  arrives: string | RegExp;
   /** What they would do after a failure; by default the same. */
   again?: Move;
 };

@@ -7,7 +7,7 @@ import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
   const { page } = phone;
   await openPlanCheckout(phone);
-  await page.getByText(/^VISA/).last().waitFor();
+  await page.getByText(/^Visa/).last().waitFor();
   await choose(phone, 'Pay & confirm');
   await payThere(phone);
   await heading(phone, 'Transaction success');
@@ -23,7 +23,7 @@ journey('a plan is bought with the first card at its first price, and is there u
 journey('a plan whose purchase got no answer is found, and charged once', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page } = phone;
   await openPlanCheckout(phone);
-  await page.getByText(/^VISA/).last().waitFor();
+  await page.getByText(/^Visa/).last().waitFor();
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('subscriptionPlanToSubscribe(')) return route.continue();
     await route.fetch();

@@ -49,7 +49,7 @@ export function PaymentOption({ selectnew = true, isEWallet = false, disable = f
 
   function content() {
     if (disable) return <Text color={Colors.secondaryBlack}>No payment needed</Text>;
-    return loading ? <Shimmer height={56} radius={10} /> : <PaymentOptionsContainer onSelectPress={selectnew ? choose : undefined} />;
+    return loading ? <Shimmer height={56} radius={10} /> : <PaymentOptionsContainer showsNumber onSelectPress={selectnew ? choose : undefined} />;
   }
 
   return (
