@@ -2,10 +2,6 @@ import type { StackScreen } from './createStack';
 
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
-  // Doctor discovery and scheduling
-  'ReasonConsultLater',
-  // Live consultation
-  'VideoChat',
   // Pharmacy shop, cart and order tracking
   'AppCamera',
   // Pharmacy checkout, delivery and prescriptions

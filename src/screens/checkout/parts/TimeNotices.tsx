@@ -10,15 +10,15 @@ const STEPS_TO_CONSULTATION = 4;
 type Props = {
   /** Whether a specialist waits for the payment. */
   isSpecialist: boolean;
-  /** The reservation has run out. */
-  isExpired: boolean;
+  /** The reservation has run out, or the doctor won't come. */
+  end: 'expired' | 'refused' | undefined;
   /** Whether the person knows that time is short. */
   isRead: boolean;
   onRead: () => void;
 };
 
-/** What the checkout says about time. Only its buttons close it. */
-export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) {
+/** What the checkout says about time, and when it is over. Only its buttons close it. */
+export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
   const navigation = useNavigation();
 
   function leave() {
@@ -27,7 +27,18 @@ export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) 
     navigation.navigate('Consultation');
   }
 
-  if (isExpired && isSpecialist) {
+  if (end === 'refused') {
+    return (
+      <DialogCard
+        open
+        picture={BookingDeclined}
+        title="Your request has been declined"
+        text="Your consultation request has been declined by your doctor. Please choose another one."
+        buttons={[{ label: 'Find another doctor', onPress: () => navigation.navigate('Consultation') }]}
+      />
+    );
+  }
+  if (end && isSpecialist) {
     return (
       <DialogCard
         open
@@ -37,7 +48,7 @@ export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) 
       />
     );
   }
-  if (isExpired) {
+  if (end) {
     return (
       <DialogCard
         open

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { Colors } from '../../../assets/colors';
 import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
@@ -96,7 +97,7 @@ export function TransactionSuccess() {
         <DetailRows
           title="Booking Details"
           rows={[
-            { label: 'Transaction No.', value: transactionId ?? '' },
+            { label: 'Transaction No.', value: transactionId ?? '', color: Colors.primary },
             { label: 'Transaction date.', value: formatDate(event?.createdAt, 'MMMM DD, YYYY | hh:mm A') },
           ]}
         />
