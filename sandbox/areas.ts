@@ -5,6 +5,7 @@ import type { Area } from './area';
 import { booking } from './booking';
 import { dependents } from './dependents';
 import { doctors } from './doctors';
+import { legacyAccounts } from './legacy';
 import { orders } from './orders';
 import { payments } from './payments';
 import { pharmacy } from './pharmacy';
@@ -12,11 +13,13 @@ import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
 import { savedIdCards } from './savedIds';
+import { globalSearch } from './search';
 import { support } from './support';
 
 export const areas: Area[] = [
   app,
   account,
+  legacyAccounts,
   plans,
   doctors,
   places,
@@ -29,4 +32,5 @@ export const areas: Area[] = [
   activityLists,
   savedIdCards,
   support,
+  globalSearch,
 ];

@@ -1,46 +1,124 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, MARIA, openSignedIn, press } from '../steps';
+import { heading, MARIA, press, pressPad } from '../steps';
+import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
 
-/** With a medicine in the cart, and the address settled, to the checkout. */
-async function openCheckout(steps: Journey) {
-  const { page, sandbox, phone } = steps;
-  const now = new Date().toISOString();
-  const line = { id: 'own', offerId: 'paracetamol-tablet-500mg-10.vlr', quantity: 2, centavos: 2525, consent: 'remove-item', createdAt: now, updatedAt: now };
-  await openSignedIn(steps);
-  await sandbox.change({ carts: { [MARIA]: [line] }, pharmaciesAnswerAfter: 500 });
-  await phone('goTo', 'Cart');
-  await page.getByRole('checkbox').first().click();
-  await press(steps, 'Proceed to Checkout');
-  await press(steps, 'Address is Updated');
-  await heading(steps, 'Checkout');
-  await page.getByRole('button', { name: /Select payment option/ }).click();
-  await page.getByRole('button', { name: /^GCash/ }).click();
-}
+type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
+type World = { charges: { amount: number }[]; medicineOrders: Record<string, Order>; carts: Record<string, { quantity: number }[]> };
 
-const charges = async ({ sandbox }: Journey) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
+const world = ({ sandbox }: Journey) => sandbox.world<World>();
+const charges = async (steps: Journey) => (await world(steps)).charges.map(({ amount }) => amount);
 
-journey('medicines are paid once and show among the active orders', {}, async (steps) => {
-  const { page } = steps;
-  await openCheckout(steps);
-  await press(steps, 'Pay & Confirm');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
-  await heading(steps, 'Payment Successful');
-  await press(steps, 'View Order');
-  await page.getByText('Order Submitted').waitFor();
-  assert.deepEqual(await charges(steps), [99.5]);
-});
-
-journey('an order whose start got no answer isn’t begun again', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page } = steps;
-  await openCheckout(steps);
-  await page.route('**/graphql', async (route) => {
+const loseTheStart = ({ page }: Journey) =>
+  page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('initializePaymentMedicineDelivery')) return route.continue();
     await route.fetch();
     return route.abort();
   });
-  await press(steps, 'Pay & Confirm');
+
+journey('medicines of two pharmacies are paid once, with the prescription; one pharmacy has just run out', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps, [paracetamol, amoxicillin]);
+  await payBy(steps, /^VISA/);
+  assert(await button(steps, 'Pay & Confirm').isDisabled());
+  await attachFile(steps);
+  await page.getByText('You are required to upload a prescription').waitFor({ state: 'hidden' });
+  // 2 × 25.25 + 39.75, and 49 for each rider
+  await page.getByText('₱188.25').first().waitFor();
+  await button(steps, 'Pay & Confirm').dblclick();
+  await sandbox.change({ offers: { [amoxicillin.offerId]: { isOutOfStock: true } } });
+  await answer(steps, 'Pay');
+  await heading(steps, 'Something went wrong');
+  await page.getByText('₱88.75 will be refunded to you for what could not be ordered.').waitFor();
+  assert.equal(await page.getByText('No payment was deducted').count(), 0);
+  const [order] = Object.values((await world(steps)).medicineOrders);
+  assert.deepEqual([await charges(steps), order.documents.map(({ fileName }) => fileName)], [[188.25], ['reseta.pdf']]);
+  await press(steps, 'View Order');
+  await page.getByText('Order Submitted').waitFor();
+});
+
+journey('an order that costs nothing needs no way to pay', {}, async (steps) => {
+  const { page } = steps;
+  await openCheckout(steps);
+  await button(steps, 'Apply promo code').click();
+  await page.getByRole('textbox').last().fill('LibreGamot');
+  await button(steps, /^Apply/).click();
+  await button(steps, /^Confirm$/).click();
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [0]);
+});
+
+journey('an order whose start got no answer isn’t begun again unasked, not even after a restart', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  // The pharmacies are slow, and the cart still has the lines.
+  const { carts } = await world(steps);
+  await sandbox.change({ pharmaciesAnswerAfter: 600_000 });
+  await sandbox.rule({ name: 'pharmaOrderList', answer: { docs: [] } });
+  await loseTheStart(steps);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
   await heading(steps, 'Your payment is being confirmed');
-  assert.equal(await page.getByRole('button', { name: 'Pay & Confirm' }).count(), 0);
+  await sandbox.change({ carts });
+  await button(steps, 'Back to the checkout').click();
+  await button(steps, 'Pay & Confirm').waitFor();
+  await page.reload();
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+  await checkOut(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('Your earlier order got no answer').waitFor();
+  await button(steps, 'See my orders').click();
+  await heading(steps, 'Activities');
+  assert.equal((await charges(steps)).length, 1);
+});
+
+journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
+  const [{ transactionId }] = Object.values((await world(steps)).medicineOrders);
+  const orderId = `${transactionId}-vlr-quezon-city`;
+
+  await phone('goTo', 'OrderStatusContent', { orderId });
+  await button(steps, 'Cancel Order').click();
+  await button(steps, 'Yes, withdraw').click();
+  await page.getByText('Payment will be refunded to you').waitFor();
+
+  await phone('goTo', 'OrderStatusContent', { orderId, isTransactionHistory: true });
+  // What got into the cart isn't added once more.
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('AddToCart')) return route.continue();
+    await route.fetch();
+    return route.abort();
+  }, { times: 10 });
+  await button(steps, 'Order Again').click();
+  await button(steps, 'Try again').click();
+  await heading(steps, 'My Cart');
+  assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [1]);
+  assert.equal((await sandbox.requestsOf('addToCart')).length, 1);
+});
+
+journey('a photographed prescription stays in sight until it has arrived', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps, [amoxicillin]);
+  await button(steps, 'Add prescription').click();
+  await button(steps, 'Take a photo').click();
+  await button(steps, 'Take photo').click();
+  await sandbox.rule({ name: 'pharmaUpload', times: 1, status: 503 });
+  await button(steps, 'Upload').click();
+  await button(steps, 'OK').click();
+  await button(steps, 'Retake').waitFor();
+  await button(steps, 'Upload').click();
+  await heading(steps, 'Checkout');
+  await page.getByText('You are required to upload a prescription').waitFor({ state: 'hidden' });
+  await button(steps, /^Remove/).click();
+  await page.getByText('You are required to upload a prescription').waitFor();
 });

@@ -1,6 +1,6 @@
 import { now } from '../world';
 
-export type Voucher = { code: string; type: 'percent' | 'amount'; value: number; most?: number; services?: string; bin?: string; until?: string };
+export type Voucher = { code: string; type: 'percent' | 'amount'; value: number; most?: number; services?: string; bin?: string; until?: string; /** Medicines come free of charge. */ shipsFree?: boolean };
 
 /** Codes to try; the first works everywhere. */
 const vouchers: Voucher[] = [
@@ -9,6 +9,7 @@ const vouchers: Voucher[] = [
   { code: 'LIBRE', type: 'percent', value: 100, services: 'on_demand|scheduled' },
   { code: 'VISA50', type: 'amount', value: 50, bin: '400000' },
   { code: 'GAMOT50', type: 'amount', value: 50, services: 'medicine' },
+  { code: 'LIBREGAMOT', type: 'percent', value: 100, services: 'medicine', shipsFree: true },
   { code: 'PASKO2024', type: 'amount', value: 200, until: '2025-01-06T00:00:00+08:00' },
 ];
 
@@ -41,6 +42,7 @@ export function verifyVoucher(_: unknown, { items, ...asked }: Asked & { items: 
     discount_type: found.type,
     discount_value: found.value,
     discount_max: found.most,
+    ...(found.shipsFree && { shipping_discount_type: 'percent', shipping_discount_value: 100 }),
     discount_computed: discount,
     total_computed: sum - discount,
     total_base_computed: sum,

@@ -7,6 +7,7 @@ import { findOrder, sells } from '../payments/orders';
 import { NotStarted, startPayment } from '../payments/start';
 import { now, world } from '../world';
 import { createdOrders } from './created';
+import { ownPart, withdraw } from './parts';
 import { type Asked, type Priced, priceOrder } from './price';
 
 type Delivery = { destinationInfo: object; destinationAddress: object; documents?: object[]; prescriptionIds?: string[] };
@@ -73,8 +74,12 @@ export const orders: Area = {
         const isAnswered = order?.number === caller.number && order.paidAt !== undefined && now() >= order.paidAt + world.pharmaciesAnswerAfter;
         return isAnswered ? createdOrders(order) : null;
       },
+      pharmaOrderDetails: (_, { orderId }: { orderId: string }, context) => ownPart(orderId, context) ?? null,
     },
-    Mutation: { initializePaymentMedicineDelivery },
+    Mutation: {
+      initializePaymentMedicineDelivery,
+      pharmacyCancelOrder: (_, { orderId }: { orderId: string }, context) => withdraw(orderId, context),
+    },
   },
-  seed: () => ({ medicineOrders: {}, pharmaciesAnswerAfter: 3000 }),
+  seed: () => ({ medicineOrders: {}, pharmaciesAnswerAfter: 3000, endedOrders: {}, replacedOffers: {} }),
 };

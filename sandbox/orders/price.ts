@@ -18,14 +18,26 @@ function voucherFor(code: string, sum: number, bin?: string | null) {
   const found = findVoucher({ code, serviceType: 'medicine_delivery', bin });
   if ('failure' in found) {
     const failure = { filter: found.filter, message: found.failure };
-    return { discount: 0, details: { success: false, message: found.failure, data: { voucher_code: code, can_claim: false, failure } } };
+    return { discount: 0, shipsFree: false, details: { success: false, message: found.failure, data: { voucher_code: code, can_claim: false, failure } } };
   }
   const discount = Math.round(reduction(found, pesos(sum)) * 100);
   const data = {
     voucher_code: found.code, can_claim: true, discount_type: found.type, discount_value: found.value, discount_max: found.most,
+    ...(found.shipsFree && { shipping_discount_type: 'percent', shipping_discount_value: 100 }),
     discount_computed: pesos(discount), total_computed: pesos(sum - discount), total_base_computed: pesos(sum),
   };
-  return { discount, details: { success: true, message: 'Voucher can be claimed', data } };
+  return { discount, shipsFree: found.shipsFree === true, details: { success: true, message: 'Voucher can be claimed', data } };
+}
+
+/** A discount on the whole order, divided so that the pharmacies' amounts add up to what is charged. */
+function shared(discount: number, parts: readonly number[]): number[] {
+  let [left, sum] = [discount, parts.reduce((total, part) => total + part, 0)];
+  return parts.map((part) => {
+    const share = Math.round((left * part) / sum);
+    left -= share;
+    sum -= part;
+    return share;
+  });
 }
 
 /** What the lines cost now, delivered to the address. */
@@ -39,30 +51,32 @@ export function priceOrder(asked: Asked, { caller, origin }: Pick<Context, 'call
   const groups = groupsOf(lines, { place: { longitude, latitude }, origin });
   const sum = groups.reduce((total, { centavos }) => total + centavos, 0);
   const isFree = sum >= FREE_FROM;
-  const delivery = DELIVERY * groups.length;
-  const { discount, details } = asked.voucherCode ? voucherFor(asked.voucherCode, sum, asked.bin) : { discount: 0, details: null };
   const fee = isFree ? 0 : DELIVERY;
+  const fees = fee * groups.length;
+  const voucher = asked.voucherCode ? voucherFor(asked.voucherCode, sum, asked.bin) : { discount: 0, shipsFree: false, details: null };
+  const shipping = voucher.shipsFree ? fee : 0;
+  const shares = shared(voucher.discount, groups.map(({ centavos }) => centavos));
 
   return {
     itemSubTotal: pesos(sum),
     shoppersFee: 0,
-    itemDiscount: pesos(discount),
-    deliveryDiscount: isFree ? pesos(delivery) : 0,
-    totalDeliveryFee: pesos(fee * groups.length),
-    totalDeliveryDiscount: isFree ? pesos(delivery) : 0,
+    itemDiscount: pesos(voucher.discount),
+    deliveryDiscount: pesos(shipping * groups.length),
+    totalDeliveryFee: pesos(fees),
+    totalDeliveryDiscount: pesos(shipping * groups.length),
     isFreeDelivery: isFree,
-    amountToPay: pesos(sum - discount + fee * groups.length),
-    logistic: [{ name: 'VeloraMD Express', data: { totalDeliveryFee: pesos(fee * groups.length), estimatedTimeOfDelivery: '60 to 90 minutes' } }],
+    amountToPay: pesos(sum - voucher.discount + fees - shipping * groups.length),
+    logistic: [{ name: 'VeloraMD Express', data: { totalDeliveryFee: pesos(fees), estimatedTimeOfDelivery: '60 to 90 minutes' } }],
     voucherItems: lines.map(({ offerId, quantity }) => ({ sku: offerId, quantity, price: pesos(currentOffer(offerId).centavos) })),
     selectedAddress: address,
     customerAddress: address,
-    voucherDetails: details,
-    items: groups.map(({ centavos, ...group }) => ({
+    voucherDetails: voucher.details,
+    items: groups.map(({ centavos, ...group }, index) => ({
       ...group,
       deliveryFee: pesos(fee),
       shoppersFee: 0,
-      discount: { item: 0, shipping: 0 },
-      grandTotal: pesos(centavos + fee),
+      discount: { item: pesos(shares[index]), shipping: pesos(shipping) },
+      grandTotal: pesos(centavos - shares[index] + fee - shipping),
     })),
   };
 }

@@ -84,6 +84,8 @@ export const Icons = {
   plusCircle: { as: 'Feather', name: 'plus-circle' },
   send: { as: 'Ionicons', name: 'send' },
   download: { as: 'Ionicons', name: 'cloud-download-outline' },
+  swap: { as: 'AntDesign', name: 'swap' },
+  stop: { as: 'MaterialIcons', name: 'block' },
   play: { as: 'Ionicons', name: 'play' },
 } as const;
 

@@ -58,6 +58,16 @@ export const FETCH_USER_DATA: TypedDocumentNode<Types.FetchUserDataQuery, Types.
   }
 `;
 
+const PLAN_PERIOD = gql`
+  fragment PlanPeriodFields on PlanPeriod {
+    id
+    type
+    length
+    price
+    intervals
+  }
+`;
+
 const PLAN_TARIFF = gql`
   fragment PlanTariffFields on PlanTariff {
     id
@@ -86,130 +96,103 @@ const RECORD_STATUS = gql`
   }
 `;
 
+/** A plan, whoever sells or holds it. */
+export const PLAN = gql`
+  fragment PlanFields on SubscriptionPlan {
+    id
+    name
+    tagline
+    description
+    preTerminationFee
+    retailOffer
+    dependents
+    discountTariffs {
+      ...PlanTariffFields
+    }
+    discountPeriod {
+      ...PlanPeriodFields
+    }
+    recurringTariffs {
+      ...PlanTariffFields
+    }
+    recurringPeriod {
+      ...PlanPeriodFields
+    }
+    lockInPeriod {
+      ...PlanPeriodFields
+    }
+    benefits
+    vouchers
+    prerequisitePlans
+    status {
+      ...RecordStatusFields
+    }
+    createdAt
+    currentSnapshot
+  }
+  ${PLAN_TARIFF}
+  ${PLAN_PERIOD}
+  ${RECORD_STATUS}
+`;
+
+export type SubscriptionPlan = Types.PlanFieldsFragment;
+
+/** A subscription with its plan. */
+export const HELD_PLAN = gql`
+  fragment HeldPlanFields on UserSubscription {
+    id
+    isLegacy
+    userDetailId
+    subscriptionPlan {
+      ...PlanFields
+    }
+    correlator
+    recurringPaymentId
+    expiry
+    nextAction
+    nextDate
+    retryCount
+    retryDays
+    tags
+    trialDate
+    subscribeDate
+    activateDate
+    unsubscribeDate
+    suspendDate
+    resumeDate
+    campaign
+    referrer
+    channel
+    unsubscribeChannel
+    tokenId
+    authenticationId
+    status {
+      ...RecordStatusFields
+    }
+  }
+  ${PLAN}
+`;
+
+export type HeldPlan = Types.HeldPlanFieldsFragment;
+
 export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlansCurrentQuery, Types.SubscriptionPlansCurrentQueryVariables> = gql`
   query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {
     subscriptionPlansCurrent(filter: $filter) {
-      id
-      isLegacy
-      userDetailId
-      subscriptionPlan {
-        id
-        name
-        tagline
-        description
-        preTerminationFee
-        retailOffer
-        dependents
-        discountTariffs {
-          ...PlanTariffFields
-        }
-        discountPeriod {
-          id
-          type
-          length
-          price
-        }
-        recurringTariffs {
-          ...PlanTariffFields
-        }
-        recurringPeriod {
-          id
-          type
-          length
-          price
-          intervals
-        }
-        lockInPeriod {
-          id
-          type
-          length
-          price
-          intervals
-        }
-        benefits
-        vouchers
-        prerequisitePlans
-        status {
-          ...RecordStatusFields
-        }
-        createdAt
-        currentSnapshot
-      }
-      correlator
-      recurringPaymentId
-      expiry
-      nextAction
-      nextDate
-      retryCount
-      retryDays
-      trialDate
-      subscribeDate
-      activateDate
-      unsubscribeDate
-      suspendDate
-      resumeDate
-      campaign
-      referrer
-      channel
-      unsubscribeChannel
-      tokenId
-      authenticationId
-      status {
-        ...RecordStatusFields
-      }
+      ...HeldPlanFields
     }
   }
-  ${PLAN_TARIFF}
-  ${RECORD_STATUS}
+  ${HELD_PLAN}
 `;
 
 export const SubscriptionPlanListQuery: TypedDocumentNode<Types.SubscriptionPlanListQuery, Types.SubscriptionPlanListQueryVariables> = gql`
   query SubscriptionPlanList {
     subscriptionPlanList {
       data {
-        id
-        retailOffer
-        name
-        tagline
-        description
-        preTerminationFee
-        dependents
-        discountTariffs {
-          ...PlanTariffFields
-        }
-        discountPeriod {
-          id
-          type
-          length
-          price
-        }
-        recurringTariffs {
-          ...PlanTariffFields
-        }
-        recurringPeriod {
-          id
-          type
-          length
-          price
-        }
-        lockInPeriod {
-          id
-          type
-          length
-          price
-        }
-        prerequisitePlans
-        status {
-          ...RecordStatusFields
-        }
-        createdAt
-        vouchers
-        benefits
+        ...PlanFields
       }
     }
   }
-  ${PLAN_TARIFF}
-  ${RECORD_STATUS}
+  ${PLAN}
 `;
 
 export const TokenizedPaymentCards: TypedDocumentNode<Types.TokenizedPaymentCardsQuery, Types.TokenizedPaymentCardsQueryVariables> = gql`

@@ -28,19 +28,3 @@ export const GET_TOP_SPECIALIZATIONS: TypedDocumentNode<Types.GetTopSpecializati
   }
   ${SPECIALIZATION}
 `;
-
-export const GET_SPECIALIZATIONS_FILTER: TypedDocumentNode<Types.Unnamed_2_Query, Types.Unnamed_2_QueryVariables> = gql`
-  query ($page: Int, $limit: Int, $searchString: String) {
-    getSpecializations(page: $page, limit: $limit, searchString: $searchString) {
-      docs {
-        _id
-        alias
-      }
-      totalDocs
-      limit
-      page
-      prevPage
-      nextPage
-    }
-  }
-`;

@@ -8,12 +8,15 @@ import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
 import type { HomeStackParams } from './HomeStack';
 import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
+import { myPlanRoutes, type MyPlanParams } from '../screens/myPlan/routes';
 import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
 import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
+import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
@@ -29,18 +32,20 @@ export type RootParams = ShellParams &
   DoctorsParams &
   IdsParams &
   LegacyParams &
+  MyPlanParams &
   OrdersParams &
   PaymentsParams &
   PharmacyParams &
   PharmaCheckoutParams &
   PlacesParams &
+  PlansParams &
   ProfileParams &
-  SupportParams &
-  GalleryParams &
+  SearchParams &
+  SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & { ConciergeAvailInfo: undefined };
+type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
@@ -63,12 +68,17 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...doctorsRoutes,
   ...idsRoutes,
   ...legacyRoutes,
+  ...myPlanRoutes,
   ...ordersRoutes,
   ...paymentsRoutes,
   ...pharmacyRoutes,
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
+  ...plansRoutes,
   ...profileRoutes,
+  ...searchRoutes,
   ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
   ...galleryRoutes,
 };

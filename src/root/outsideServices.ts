@@ -9,6 +9,7 @@ import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { paidEvents } from '../services/consultations/paidEvents';
+import { startedOrders } from '../services/orders/startedOrders';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -21,6 +22,7 @@ export function startOutsideServices(): void {
   if (appId) supportChat.start({ appId, appKey, domain });
   onSignOut(() => supportChat.resetUser());
   onSignOut(paidEvents.forget);
+  onSignOut(startedOrders.forget);
   onSignOut(SendbirdStore.reset);
   onSignOut(chatPushes.end);
   // Whoever signs in may be another person than the session's.

@@ -53,7 +53,11 @@ export function useDefaultLocation() {
     visible: isFocused && delivery.visible,
     loading: delivery === unread,
     refetch: ask,
-    check: () => latest.current ?? ask(),
+    /** What couldn't be read is asked for once more. */
+    async check() {
+      const found = await (latest.current ?? ask());
+      return found.error ? ask() : found;
+    },
   };
 }
 

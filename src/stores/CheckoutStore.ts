@@ -74,7 +74,9 @@ type Checkout = {
   /** A medicine needs a prescription, and none is attached. */
   isPrescriptionRequired: boolean;
   prescriptions: CheckoutPrescription[];
+  /** What is on its way to the pharmacy: the order waits for it. */
   prescriptionsLoading: boolean;
+  discountIdLoading: boolean;
   /** The last price that was asked for. */
   checkoutData?: PricedOrder;
   /** The pharmacy, and its line, that the sheets are about. */
@@ -110,6 +112,7 @@ export const initialStore = (): Checkout => ({
   isPrescriptionRequired: false,
   prescriptions: [],
   prescriptionsLoading: false,
+  discountIdLoading: false,
   checkoutData: undefined,
   orderData: undefined,
   orderItem: undefined,
@@ -149,6 +152,7 @@ export const CheckoutStore = {
   setIsPrescriptionRequired: set('isPrescriptionRequired'),
   setPrescriptions: set('prescriptions'),
   setPrescriptionsLoading: set('prescriptionsLoading'),
+  setDiscountIdLoading: set('discountIdLoading'),
   setCheckoutData: set('checkoutData'),
   setOrderData: set('orderData'),
   setOrderItem: set('orderItem'),

@@ -7,6 +7,10 @@ dayjs.extend(utc);
 export type DatePattern =
   | 'MMMM DD, YYYY'
   | 'MMMM DD, YYYY | hh:mm A'
+  | 'MMMM D, YYYY h:mm A'
+  | 'dddd MMM DD, YYYY | hh:mm A'
+  | 'MMMM D, YYYY'
+  | 'dddd, MMMM D, YYYY h:mm A'
   | 'dddd MMM DD, YYYY | h:mm A'
   | 'dddd MMM D, YYYY | h:mm A'
   | 'MMM DD, YYYY'
@@ -30,6 +34,9 @@ export function formatDay(day: Moment, pattern: DatePattern): string {
   const date = dayjs.utc(day ?? null);
   return date.isValid() ? date.format(pattern) : '';
 }
+
+/** A calendar day as the backend takes it for a new account: 3-07-1990 is 7 March. */
+export const writeDay = (day: Moment) => formatDay(day, 'MM/DD/YYYY').replace(/^0/, '').replaceAll('/', '-');
 
 /** The Philippines keep one time all year. */
 const MANILA = 8;

@@ -2,6 +2,7 @@
 export const CloseButton = require('./core/close-button.svg') as number;
 export const BottomSheetCloseButton = require('./core/close-button.svg') as number;
 export const CloseButtonFilled = require('./core/close-button-filled.svg') as number;
+export const closeIconRed = require('./core/close-icon-red.svg') as number;
 export const customerSupport = require('./core/customer-support.svg') as number;
 export const defaultImage = require('./core/default-image.svg') as number;
 export const doctUpdate = require('./core/doct-update.svg') as number;

@@ -30,7 +30,7 @@ const alerts = () => mocked(showAlert).mock.calls.map(([{ title }]) => title);
 beforeEach(() => {
   jest.resetAllMocks();
   mocked(cameraPermission.read).mockResolvedValue('granted');
-  for (const pick of Object.values(pickers)) mocked(pick).mockResolvedValue(photo);
+  for (const pick of [pickers.takePhoto, pickers.pickPhoto, pickers.pickDocument]) mocked(pick).mockResolvedValue(photo);
 });
 
 it.each([

@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 
 import { showAlert } from '../../platform/alert';
 import { files } from '../../platform/files';
-import { outside } from '../../platform/outside';
 import { cameraPermission, pickers } from '../../platform/pickers';
 import { lastPart, type PhotoOptions, type PickedFile } from '../../platform/pickers/picked';
 import { errorText } from '../../utils/errorText';
 import { closeThen } from '../../utils/flow';
 import { useAction } from '../useAction';
 import { refusal, type FileRules } from './fileRules';
+import { cameraDenied, mayUse } from './mayUse';
 
 export type FileSource = 'take_photo' | 'upload_photos' | 'select_files';
 
@@ -28,21 +28,6 @@ export type FileSourceOptions = PhotoOptions & {
 };
 
 const alertReason = (title: string) => showAlert({ title });
-
-async function mayUseCamera(): Promise<boolean> {
-  const answer = await cameraPermission.read();
-  if (answer === 'undetermined') return (await cameraPermission.ask()) !== 'denied';
-  if (answer === 'granted') return true;
-  showAlert({
-    title: 'Camera permission is denied',
-    message: 'Enable camera permission to share your photos and libary.',
-    buttons: [
-      { text: 'Cancel', style: 'cancel' },
-      { text: 'Ok', onPress: outside.openSettings },
-    ],
-  });
-  return false;
-}
 
 /** Fetches one file from the camera, the library or the phone's files, and hands it over when the rules allow it. */
 export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
@@ -74,7 +59,7 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
       openAppCamera();
       return;
     }
-    if (!(await mayUseCamera())) return;
+    if (!(await mayUse(cameraPermission, cameraDenied))) return;
     onClose();
     const photo = await pickers.takePhoto({ crop, fit }).catch(() => undefined);
     if (photo === undefined || (photo === null && camera === 'both')) await closeThen(300, openAppCamera);

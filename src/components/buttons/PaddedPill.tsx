@@ -2,12 +2,15 @@ import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'r
 
 import { Colors } from '../../assets/colors';
 import { LONGER } from '../../stores/LoadingStore';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import type { Busy } from '../useAction';
 import { Press, type PressProps } from './Press';
 
 export type PillProps = Omit<PressProps, 'children'> & {
   title?: string;
+  /** Before the label. */
+  icon?: number;
   /** Shows a spinner in place of the label; one that takes long says so. */
   loading?: Busy;
   fontColor?: string;
@@ -21,7 +24,7 @@ export type PillProps = Omit<PressProps, 'children'> & {
 type Props = PillProps & { fontColor: string; paddingVertical: number };
 
 /** A pill as high as its label and padding. The label keeps its room under the spinner. */
-export function PaddedPill({ title = '', loading = false, fontColor, bg = Colors.white, bordered = false, padders = false, paddingVertical, style, ...rest }: Props) {
+export function PaddedPill({ title = '', icon, loading = false, fontColor, bg = Colors.white, bordered = false, padders = false, paddingVertical, style, ...rest }: Props) {
   return (
     <Press
       aria-label={title}
@@ -29,6 +32,7 @@ export function PaddedPill({ title = '', loading = false, fontColor, bg = Colors
       {...rest}
       style={[styles.pill, { paddingVertical, paddingHorizontal: padders ? 50 : 0, borderRadius: bordered ? 2 : 100, backgroundColor: bg }, style]}
     >
+      {icon ? <Picture source={icon} width={24} height={24} /> : null}
       <Text font="Gilroy-Bold" size="md" color={fontColor} align="center" style={[styles.label, loading === true && styles.hidden]}>
         {loading === 'long' ? LONGER : title}
       </Text>
@@ -38,7 +42,7 @@ export function PaddedPill({ title = '', loading = false, fontColor, bg = Colors
 }
 
 const styles = StyleSheet.create({
-  pill: { minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  label: { paddingHorizontal: 5 },
+  pill: { flexDirection: 'row', minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  label: { flexShrink: 1, paddingHorizontal: 5 },
   hidden: { opacity: 0 },
 });

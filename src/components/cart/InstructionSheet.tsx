@@ -26,12 +26,14 @@ type Props = {
   /** May leave the choice to the pharmacist, without a pick. */
   allowsNoPick?: boolean;
   onPick?: (consent: ItemConsent) => void;
+  /** Hears of each press on "Confirm", also of one without a pick. */
+  onConfirm?: (consent: ItemConsent) => void;
   /** Keeps the instruction; the sheet closes afterwards. */
   save: (consent: ItemConsent) => Promise<unknown>;
 };
 
 /** "If the product is unavailable": opens on the screen that has the focus, by the flag in `ProductReplacementStore`. */
-export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, onPick, save }: Props) {
+export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, onPick, onConfirm, save }: Props) {
   const { height } = useWindowDimensions();
   const { showReplacementConsent } = useSnapshot(ProductReplacementStore.store);
   const sheet = useRef<SheetHandle>(null);
@@ -54,6 +56,7 @@ export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, 
   }
 
   function confirm() {
+    onConfirm?.(picked);
     if (picked === CartItemConsent.REPLACE && !allowsNoPick) return showAlert({ title: 'Please select a replacement product' });
     return run();
   }

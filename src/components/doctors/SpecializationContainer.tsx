@@ -25,8 +25,8 @@ type Props = {
   showHeader?: boolean;
   viewAll?: boolean;
   /** What the heading's link calls. */
-  jumpTo?: (tab: string) => void;
-  setFilter?: (filter: string) => void;
+  jumpTo?: (tab: 'consultation') => void;
+  setFilter?: (filter: 'specializations') => void;
 };
 
 /** Specializations as tiles or rows. A section of a page: with nothing to show, it takes no room. */

@@ -20,7 +20,7 @@ export const nameOf = ({ firstName, lastName }: Pick<DoctorSummary, 'firstName' 
 
 // Phones compare many times faster with a collator of their own than by localeCompare.
 const { compare } = new Intl.Collator();
-const byName = (one: DoctorSummary, other: DoctorSummary) => compare(nameOf(one), nameOf(other));
+export const byName = (one: DoctorSummary, other: DoctorSummary) => compare(nameOf(one), nameOf(other));
 
 const nobody: DoctorSummary[] = [];
 

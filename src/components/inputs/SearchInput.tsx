@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -19,6 +19,8 @@ type Props = Omit<TextInputProps, 'onPress'> & {
   mt?: number;
   /** Draws no ground or ring: what holds it has its own. */
   plain?: boolean;
+  /** The field's end, in place of the cross that clears it. */
+  right?: ReactNode;
   onPress?: () => void;
   onSubmitSearch?: () => void;
   /** Empties the owner's text when the cross is pressed. */
@@ -65,6 +67,7 @@ function SearchField({
   iconColor = greys['gray.400'],
   mt = 0,
   plain = false,
+  right,
   value,
   onChangeText,
   onFocus,
@@ -129,7 +132,8 @@ function SearchField({
         }}
         style={[styles.text, styles.input, style]}
       />
-      {hasText && (
+      {right}
+      {hasText && !right && (
         <Press aria-label="Clear" onPress={clear} hitSlop={4} feedback="dim" style={styles.clear}>
           <Icon name="close" size={20} color={greys['gray.500']} />
         </Press>

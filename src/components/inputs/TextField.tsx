@@ -18,10 +18,12 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   error?: string;
   /** At the end of the field, for a unit or a sign of work. */
   right?: ReactNode;
+  /** Of what is typed. */
+  color?: string;
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, right, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, right, color, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
@@ -45,7 +47,7 @@ export function TextField({ ref, label, hideLabel, optional, error, right, onFoc
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, rest.multiline && styles.lines]}
+          style={[styles.input, color !== undefined && { color }, rest.multiline && styles.lines]}
         />
         {right}
       </View>

@@ -10,6 +10,8 @@ import { HeaderButton } from './HeaderButton';
 
 type Props = {
   title?: string;
+  /** A small line under the title. */
+  about?: string;
   /** The title on a line of its own, larger, under the arrow. */
   nextLine?: boolean;
   /** In place of going one screen back. */
@@ -21,7 +23,7 @@ type Props = {
 };
 
 /** The header of a flow's steps. */
-export const CommonHeader = memo(function CommonHeader({ title = '', nextLine = false, customFunction, progress = 0, right }: Props) {
+export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, customFunction, progress = 0, right }: Props) {
   const goBack = useGoBack();
   return (
     <View style={styles.header}>
@@ -36,6 +38,11 @@ export const CommonHeader = memo(function CommonHeader({ title = '', nextLine = 
                 {title}
               </Text>
             )}
+            {about ? (
+              <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+                {about}
+              </Text>
+            ) : null}
           </View>
           {right}
         </View>

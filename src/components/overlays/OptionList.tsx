@@ -26,16 +26,21 @@ export function OptionList<Value extends string>({ title, text, options, selecte
         </Text>
         {text ? <Text color={greys['gray.500']}>{text}</Text> : null}
       </View>
-      {options.map(({ value, label }) => (
-        <Press key={value} role="radio" aria-checked={value === selected} onPress={() => onSelect(value)} feedback="light" style={styles.row}>
-          <Text font={value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium'} size="md" style={styles.label}>
-            {label}
-          </Text>
-          {value === selected && <Icon name="check" size={20} color={Colors.primary} />}
-        </Press>
-      ))}
+      <OptionRows options={options} selected={selected} onSelect={onSelect} />
     </View>
   );
+}
+
+/** The choices alone, for a radio group of the caller's. */
+export function OptionRows<Value extends string>({ options, selected, onSelect }: Pick<Props<Value>, 'options' | 'selected' | 'onSelect'>) {
+  return options.map(({ value, label }) => (
+    <Press key={value} role="radio" aria-checked={value === selected} onPress={() => onSelect(value)} feedback="light" style={styles.row}>
+      <Text font={value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium'} size="md" style={styles.label}>
+        {label}
+      </Text>
+      {value === selected && <Icon name="check" size={20} color={Colors.primary} />}
+    </Press>
+  ));
 }
 
 const styles = StyleSheet.create({

@@ -10,20 +10,20 @@ import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 
-/** How a checkout will be paid, and the way to choose. */
-export function PaymentOptionsContainer({ onSelectPress }: { onSelectPress: () => void }) {
+/** How a checkout will be paid, and the way to choose where there is one. */
+export function PaymentOptionsContainer({ onSelectPress }: { onSelectPress?: () => void }) {
   const { paymentMethod, masked_card_number, tokenId } = useSnapshot(PaymentStore.store);
   // "CARD" is the backend's first choice also for somebody without any card.
   const isChosen = paymentMethod && (paymentMethod !== 'CARD' || tokenId);
   const { label, description, logoSrc } = getPaymentDisplay(paymentMethod, masked_card_number);
   const color = isChosen ? Colors.black : Colors.textBlue;
   return (
-    <Press onPress={onSelectPress} style={styles.row}>
+    <Press onPress={onSelectPress} disabled={!onSelectPress} style={styles.row}>
       {isChosen && logoSrc ? <Picture source={logoSrc} width={39} height={39} /> : null}
       <Text font="Gilroy-Bold" size="md" color={color} aria-label={isChosen ? `${label} ${description}` : undefined} style={styles.label}>
         {isChosen ? label : 'Select payment option'}
       </Text>
-      <Icon name="chevronRight" size={20} color={color} />
+      {onSelectPress && <Icon name="chevronRight" size={20} color={color} />}
     </Press>
   );
 }

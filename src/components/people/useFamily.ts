@@ -13,6 +13,8 @@ export type Person = {
   pictureUrl?: string | null;
   relationship: string | null;
   isPrimary?: boolean;
+  /** By this the holder's health records go; a dependent's go by `_id`. */
+  recordsId?: string | null;
 };
 
 type Options = {
@@ -32,15 +34,17 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
   const holder: Person | undefined = user
     ? named({
         _id: user._id, firstName: user.firstName, middleName: user.middleName, lastName: user.lastName,
-        pictureUrl: profilePhoto(account.data), relationship: holderIs, isPrimary: true,
+        pictureUrl: profilePhoto(account.data), relationship: holderIs, isPrimary: true, recordsId: user.externalClientId,
       })
     : undefined;
+
+  const failed = [account, dependents].find(({ error }) => error);
 
   return {
     person: picked ?? holder,
     pick,
     people: [...(holder ? [holder] : []), ...(dependents.data?.getUserDependents ?? []).map(named)],
-    failure: dependents.error && { error: dependents.error, refresh: dependents.refetch },
+    failure: failed && { error: failed.error, refresh: (): Promise<unknown> => failed.refetch() },
     /** For whoever goes on before the account is known. */
     async whoever(): Promise<string> {
       const known = picked ?? holder ?? (await account.refetch()).data?.fetchUserDataV2;

@@ -18,21 +18,28 @@ async function shrink({ uri, width, height }: ImagePicker.ImagePickerAsset, [wid
   return (await smaller.saveAsync({ compress: 1, format: SaveFormat.JPEG })).uri;
 }
 
-async function photo({ assets }: ImagePicker.ImagePickerResult, { fit }: PhotoOptions): Promise<PickedFile | null> {
-  const asset = assets?.[0];
-  if (!asset) return null;
+async function toFile(asset: ImagePicker.ImagePickerAsset, { fit }: PhotoOptions = {}): Promise<PickedFile> {
   const uri = fit ? await shrink(asset, fit) : asset.uri;
   const mimeType = uri === asset.uri ? asset.mimeType : 'image/jpeg';
   return { uri, name: lastPart(uri), type: 'image', mimeType, fileName: asset.fileName ?? undefined };
 }
+
+const photo = async ({ assets }: ImagePicker.ImagePickerResult, options: PhotoOptions) => (assets?.[0] ? toFile(assets[0], options) : null);
 
 /** The phone's own pickers. Each gives nothing when the person backs out. */
 export const pickers = {
   /** Fails when the phone's camera can't be opened. */
   takePhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchCameraAsync(still(options)), options),
   pickPhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchImageLibraryAsync(still(options)), options),
-  async pickDocument(): Promise<PickedFile | null> {
-    const { assets } = await DocumentPicker.getDocumentAsync({ type: '*/*', copyToCacheDirectory: true });
+  /** Several at once; none when the person backs out. */
+  async pickPhotos(most: number): Promise<PickedFile[]> {
+    const { assets } = await ImagePicker.launchImageLibraryAsync({ mediaTypes: ['images'], quality: 1, allowsMultipleSelection: true, selectionLimit: most });
+    // Older phones let people choose as many as they like.
+    return Promise.all((assets ?? []).slice(0, most).map((asset) => toFile(asset)));
+  },
+  /** `types`: the MIME types that will do; any when absent. */
+  async pickDocument(types: readonly string[] = ['*/*']): Promise<PickedFile | null> {
+    const { assets } = await DocumentPicker.getDocumentAsync({ type: [...types], copyToCacheDirectory: true });
     const asset = assets?.[0];
     return asset ? { uri: asset.uri, name: lastPart(asset.uri), mimeType: asset.mimeType, fileName: asset.name } : null;
   },

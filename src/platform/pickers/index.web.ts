@@ -2,34 +2,32 @@ import { askPermission, permissionOf, phone } from '../phone.web';
 import type { PermissionControl, PhotoOptions, PickedFile } from './picked';
 
 /** The browser's file window. The file's name ends its address, as on phones. */
-function choose(accept: string, capture = ''): Promise<File | null> {
+function choose(accept: string, { capture = '', multiple = false } = {}): Promise<File[]> {
   return new Promise((resolve) => {
-    const input = Object.assign(document.createElement('input'), { type: 'file', accept, capture });
-    input.onchange = () => resolve(input.files?.[0] ?? null);
-    input.oncancel = () => resolve(null);
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept, capture, multiple });
+    input.onchange = () => resolve([...(input.files ?? [])]);
+    input.oncancel = () => resolve([]);
     input.click();
   });
 }
 
-function picked(file: File | null): PickedFile | null {
-  if (!file) return null;
+function picked(file: File): PickedFile {
   const { name, type } = file;
   return { uri: `${URL.createObjectURL(file)}#/${name}`, name, mimeType: type, fileName: name };
 }
 
-async function photo(capture?: string): Promise<PickedFile | null> {
-  const file = picked(await choose('image/*', capture));
-  return file && { ...file, type: 'image' };
-}
+const photos = async (options?: { capture?: string; multiple?: boolean }): Promise<PickedFile[]> =>
+  (await choose('image/*', options)).map((file) => ({ ...picked(file), type: 'image' }));
 
 export const pickers = {
   async takePhoto(_options: PhotoOptions = {}): Promise<PickedFile | null> {
     // `window.phone.hasNoCamera = true`: then the app's own camera screen takes over.
     if (phone.hasNoCamera) throw new Error('There is no camera');
-    return photo('environment');
+    return (await photos({ capture: 'environment' }))[0] ?? null;
   },
-  pickPhoto: (_options: PhotoOptions = {}): Promise<PickedFile | null> => photo(),
-  pickDocument: async (): Promise<PickedFile | null> => picked(await choose('')),
+  pickPhoto: async (_options: PhotoOptions = {}): Promise<PickedFile | null> => (await photos())[0] ?? null,
+  pickPhotos: async (most: number): Promise<PickedFile[]> => (await photos({ multiple: true })).slice(0, most),
+  pickDocument: async (types: readonly string[] = []): Promise<PickedFile | null> => (await choose(types.join())).map(picked)[0] ?? null,
 };
 
 const control = (name: string): PermissionControl => ({

@@ -1,19 +1,20 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
-import { Section } from '../../components/checkout/Section';
+import { useGoBack } from '../../components/buttons/useGoBack';
 import { GetHelp } from '../../components/header/GetHelp';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { ListFailure } from '../../components/lists/ListFailure';
 import { ListMessage } from '../../components/lists/ListMessage';
 import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
-import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
+import { useOnReturn } from '../../components/useOnReturn';
 import { GET_ORDER_DETAILS, PharmacyCancelOrder } from '../../graphql/OrderDetails';
+import { resetTo } from '../../navigation/navigationRef';
 import { useParams } from '../../navigation/useParams';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
@@ -22,22 +23,27 @@ import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { errorText } from '../../utils/errorText';
 import { readOrder } from './order';
 import { CancelModal } from './parts/CancelModal';
+import { Delivery } from './parts/Delivery';
 import { OrderedItems } from './parts/OrderedItems';
 import { OrderFooter } from './parts/OrderFooter';
 import { PaymentRows } from './parts/PaymentRows';
-import { StatusBlock } from './parts/StatusBlock';
+import { StatusBlock, TransactionHeader } from './parts/StatusBlock';
 
 const INTERVAL = 10_000;
 
 /** Where an order of medicines is, what comes, and what was paid. */
 export function OrderStatusContent() {
-  const { orderId } = useParams('OrderStatusContent');
+  const navigation = useNavigation();
+  const goBack = useGoBack();
+  const { orderId, isTransactionHistory, back } = useParams('OrderStatusContent');
+  const isHistory = String(isTransactionHistory) === 'true';
   const isFocused = useIsFocused();
-  const { data, error, refetch } = useFreshQuery(GET_ORDER_DETAILS, {
+  const { data, error, refetch, askAgain } = useFreshQuery(GET_ORDER_DETAILS, {
     variables: { orderId },
     fetchPolicy: 'no-cache',
     pollInterval: isFocused ? INTERVAL : 0,
   });
+  useOnReturn(() => void askAgain());
   const [asks, setAsks] = useState(false);
   const order = data?.pharmaOrderDetails ? readOrder(data.pharmaOrderDetails) : undefined;
 
@@ -46,7 +52,15 @@ export function OrderStatusContent() {
       logEventWithDefaultKey('Order_submitted_modal_withdraw', 'clicked on Yes, withdraw button');
       logEventWithDefaultKey('Order_submitted_withdraw', 'clicked on Withdraw Order button');
       setAsks(false);
-      await client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } }).finally(refetch);
+      try {
+        await client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } });
+      } catch (failure) {
+        // After a lost answer the order itself tells.
+        const now = await refetch().catch(() => undefined);
+        if (now?.data?.pharmaOrderDetails && readOrder(now.data.pharmaOrderDetails).status === 'withdraw') return;
+        throw failure;
+      }
+      await refetch().catch(() => undefined);
     },
     { onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
   );
@@ -54,6 +68,12 @@ export function OrderStatusContent() {
   function keep() {
     logEventWithDefaultKey('Order_submitted_modal_cancel', 'clicked on Cancel button');
     setAsks(false);
+  }
+
+  function close() {
+    const route = navigation.getState()?.routeNames.find((name) => name === back);
+    if (route) resetTo(route as 'Dashboard');
+    else goBack();
   }
 
   function content() {
@@ -64,23 +84,24 @@ export function OrderStatusContent() {
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
-          <StatusBlock order={order} />
-          <Section title={`Deliver to ${order.receiver}`} about={order.address}>
-            <Text size="xs" color={Colors.secondaryBlack}>
-              {order.notes || 'No notes to driver added.'}
-            </Text>
-          </Section>
+          {isHistory ? <TransactionHeader order={order} /> : <StatusBlock order={order} />}
+          <Delivery order={order} wasDelivered={isHistory && order.status === 'completed'} />
           <OrderedItems order={order} />
           <PaymentRows order={order} />
         </ScrollView>
-        <OrderFooter order={order} onWithdraw={() => setAsks(true)} />
+        <OrderFooter order={order} isHistory={isHistory} onWithdraw={() => setAsks(true)} />
       </>
     );
   }
 
   return (
     <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
-      <CommonHeader title="Track order" right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />} />
+      <CommonHeader
+        title={isHistory ? 'Order details' : 'Track order'}
+        about={isHistory ? undefined : order?.transactionNo}
+        customFunction={close}
+        right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />}
+      />
       {content()}
       <CancelModal modalShow={asks} onSubmitPress={withdraw.run} onCancelPress={keep} />
     </BaseScreen>

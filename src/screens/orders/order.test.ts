@@ -22,6 +22,7 @@ test.each([
   ['in_transit', ['a', 'c'], ['a', 'c'], 15, true],
   ['in_transit', ['a', 'b', 'c'], ['a', 'b', 'c'], 15, true],
   ['completed', ['a', 'b'], ['a', 'b'], 15, false],
+  ['completed', ['a'], ['a'], 15, true],
 ])('an order that is %s, packed as %s', (status, received, shown, amount, isAdjusted) => {
   const read = order(status, received);
   expect(read.lines.map(({ sku }) => sku?._id)).toEqual(shown);

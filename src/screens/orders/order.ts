@@ -1,21 +1,22 @@
 import {
-  orderStatusCancelled, orderStatusDeclined, orderStatusDelivered, orderStatusNoRider, orderStatusOnTheWay, orderStatusProcessing, orderStatusSubmitted,
-  orderStatusWithdraw,
+  orderStatusCancelled, orderStatusDeclined, orderStatusDelivered, orderStatusFailed, orderStatusNoRider, orderStatusOnTheWay, orderStatusProcessing,
+  orderStatusSubmitted, orderStatusWithdraw,
 } from '../../assets/images/images';
 import type { PharmaOrderDetailsQuery } from '../../graphql/OrderDetails.generated';
+import { latestStep } from '../../services/orders/orderStatus';
 
 type Details = NonNullable<PharmaOrderDetailsQuery['pharmaOrderDetails']>;
 
-type Line = {
+export type OrderSummaryLine = {
   quantity?: number;
   sku?: { _id?: string; skuPrice?: number };
-  product?: { productName?: string; packStrength?: string; images?: string[] };
+  product?: { productName?: string; packStrength?: string; medicineType?: string; images?: string[] };
 };
 
 type Fulfillment = {
   store?: { partner?: { alias?: string; logo?: { logoSignedUrl?: string } } };
   fulfilledTotal?: number;
-  fulfilledItems?: Line[];
+  fulfilledItems?: OrderSummaryLine[];
 };
 
 type PerStore = {
@@ -27,7 +28,15 @@ type PerStore = {
   discount?: string | number;
 };
 
-type Look = { title: string; text: string; picture: number; /** Of four; none for an order that ended otherwise. */ step?: number };
+type Look = {
+  title: string;
+  text: string;
+  picture: number;
+  /** Of four; none for an order that left the usual way. */
+  step?: number;
+  /** It ended without a delivery: the money goes back. */
+  isRefunded?: boolean;
+};
 
 const looks: Partial<Record<string, Look>> = {
   new: { title: 'Order Submitted', text: 'Your order has been submitted to the pharmacy', picture: orderStatusSubmitted, step: 0 },
@@ -39,32 +48,49 @@ const looks: Partial<Record<string, Look>> = {
   },
   in_transit: { title: 'Order on the way', text: 'Good news! Your order has been shipped', picture: orderStatusOnTheWay, step: 2 },
   completed: { title: 'Order Delivered', text: 'Your order has been delivered', picture: orderStatusDelivered, step: 4 },
-  declined: { title: 'Order Declined', text: 'No pharmacy can process your order at this time. Your payment will be refunded', picture: orderStatusDeclined },
+  declined: {
+    title: 'Order Declined',
+    text: 'No pharmacy can process your order at this time. Your payment will be refunded',
+    picture: orderStatusDeclined,
+    isRefunded: true,
+  },
+  // Another rider is looked for.
   booking_failed: { title: 'Order Failed', text: 'No rider found at the moment', picture: orderStatusNoRider },
   cancelled: {
     title: 'Order Cancelled',
     text: 'The Pharmacy has cancelled your order due to an unexpected error. Your payment will be refunded',
     picture: orderStatusCancelled,
+    isRefunded: true,
   },
-  withdraw: { title: 'Order Withdrawn', text: 'You have successfully withdrawn your order. Your payment will be refunded', picture: orderStatusWithdraw },
+  failed: { title: 'Order Failed', text: 'Error occured while processing your order', picture: orderStatusFailed, isRefunded: true },
+  withdraw: {
+    title: 'Order Withdrawn',
+    text: 'You have successfully withdrawn your order. Your payment will be refunded',
+    picture: orderStatusWithdraw,
+    isRefunded: true,
+  },
 };
 
 const list = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
-const isAmount = (value: string | number | undefined) => Boolean(Number(value));
+const amountOr = (value: string | number | undefined) => (Number(value) ? value : undefined);
+
+const isSame = (one: OrderSummaryLine, other: OrderSummaryLine | undefined) => one.sku?._id === other?.sku?._id && one.quantity === other?.quantity;
 
 /** An order as its page shows it. What the backend keeps whole is read here alone. */
 export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails }: Details) {
-  const status = pharmacyDetails?.orderStatusTimeline?.[0]?.status ?? '';
+  const step = latestStep(pharmacyDetails?.orderStatusTimeline);
+  const status = step?.status ?? '';
   const [first] = list<Fulfillment>(pharmacyDetails?.fulfillments);
-  const ordered = list<Line>(pharmacyDetails?.items);
+  const ordered = list<OrderSummaryLine>(pharmacyDetails?.items);
   // Once the pharmacy has packed, that is what comes.
-  const isPacked = ['in_progress', 'in_transit', 'completed'].includes(status);
-  const packed = isPacked ? (first?.fulfilledItems ?? ordered) : ordered;
+  const isPacked = ['in_progress', 'in_transit', 'completed'].includes(status) && first?.fulfilledItems !== undefined;
+  const lines = isPacked ? list<OrderSummaryLine>(first?.fulfilledItems) : ordered;
   const perStore = ((transactionDetails?.data as { perStore?: PerStore } | null)?.perStore ?? {}) as PerStore;
   const { firstName = '', lastName = '', instruction = '' } = (pharmacyDetails?.destinationInfo ?? {}) as Record<string, string | undefined>;
-  const itemDiscount = isAmount(perStore.discounts?.item) ? perStore.discounts?.item : perStore.discount;
+  const voucher = transactionDetails?.voucher?.data as { voucher_code?: string } | null | undefined;
   return {
     status,
+    since: step?.createdAt,
     look: looks[status],
     arrival: pharmacyDetails?.arrival ?? '',
     receiver: `${firstName} ${lastName}`.trim(),
@@ -72,15 +98,20 @@ export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails 
     notes: instruction,
     pharmacy: first?.store?.partner?.alias ?? '',
     logo: first?.store?.partner?.logo?.logoSignedUrl,
-    lines: packed,
-    /** Something else comes than what was ordered. */
-    isAdjusted: packed.some(({ sku }, index) => sku?._id !== ordered[index]?.sku?._id),
+    ordered,
+    /** What comes, as far as the pharmacy has said. */
+    lines,
+    /** Something else comes than what was ordered, or less of it. */
+    isAdjusted: lines.length !== ordered.length || lines.some((line, index) => !isSame(line, ordered[index])),
     amount: isPacked ? first?.fulfilledTotal : pharmacyDetails?.total,
     perStore,
-    itemDiscount: isAmount(itemDiscount) ? itemDiscount : undefined,
-    shippingDiscount: isAmount(perStore.discounts?.shipping) ? perStore.discounts?.shipping : undefined,
+    itemDiscount: amountOr(perStore.discounts?.item) ?? amountOr(perStore.discount),
+    shippingDiscount: amountOr(perStore.discounts?.shipping),
+    voucherCode: voucher?.voucher_code?.toUpperCase(),
     transactionNo: transactionDetails?.paymentReferenceId ?? '',
     date: transactionDetails?.createdAt,
     method: paymentDetails?.method,
   };
 }
+
+export type Order = ReturnType<typeof readOrder>;

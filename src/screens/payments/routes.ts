@@ -14,8 +14,9 @@ export type PaymentsParams = {
     /** Left without an outcome, by whatever way. */
     onBack?: () => void;
   };
-  PaymentMethod: { amount?: string } | undefined;
-  PaymentMethodConsultationAdd: undefined;
+  PaymentMethod: { amount?: string; /** Of a plan, which not every checkout sells for a wallet. */ plan?: { wallets: boolean } } | undefined;
+  /** A plan charges its card again and again. */
+  PaymentMethodConsultationAdd: { isReusable?: boolean } | undefined;
   LinkResult: { title: string; desc: string; image: number; buttonText: string; onPress: () => void };
   PaymentLink: undefined;
   PaymentMethodLink: undefined;

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
@@ -11,12 +11,11 @@ import { usePayer } from '../../components/checkout/usePayer';
 import { ConciergeButton } from '../../components/header/ConciergeButton';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { ListFailure } from '../../components/lists/ListFailure';
-import { ListMessage } from '../../components/lists/ListMessage';
+import { RefreshControl } from '../../components/lists/RefreshControl';
 import { DeliveryPopup } from '../../components/overlays/DeliveryPopup';
+import { toastError } from '../../components/overlays/toast';
 import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
-import { PaymentFailed } from '../../components/payments/PaymentFailed';
 import { PaymentOptionsContainer } from '../../components/payments/PaymentOptionsContainer';
-import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
 import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
@@ -29,18 +28,28 @@ import { DiscountId } from './parts/DiscountId';
 import { FooterSection } from './parts/FooterSection';
 import { PaymentDetails } from './parts/PaymentDetails';
 import { PharmaCheckoutLoader } from './parts/PharmaCheckoutLoader';
-import { Prescriptions } from './parts/Prescriptions';
+import { Prescriptions } from './prescriptions/Prescriptions';
 import { PromoCode } from './parts/PromoCode';
 import { YourOrders } from './parts/YourOrders';
+import { UploadPrescriptionModal } from './prescriptions/UploadPrescriptionModal';
+import { OrderUnknown } from './result/OrderUnknown';
+import { PaymentRefused } from './result/PaymentRefused';
 import { usePlaceOrder } from './usePlaceOrder';
 import { usePricing } from './usePricing';
 import { useVoucher } from './useVoucher';
 
 /** Reviews and pays for medicines. */
 export function PharmaCheckout() {
+  const [turn, setTurn] = useState(0);
+  return <CheckoutPage key={turn} startOver={() => setTurn(turn + 1)} />;
+}
+
+/** `startOver`: leaves the payment under way to itself. */
+function CheckoutPage({ startOver }: { startOver: () => void }) {
   const navigation = useNavigation();
   const params = useParams('PharmaCheckout');
   const { addressId } = useSnapshot(CheckoutStore.store);
+  const [pulled, setPulled] = useState(false);
   const [noticed, setNoticed] = useState<typeof params>();
   const hasNotice = Boolean(params?.hasDefaultLocation) && noticed !== params;
   // Also gives the order its address, where the cart has none.
@@ -51,6 +60,13 @@ export function PharmaCheckout() {
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
   const order = usePlaceOrder(current, buyer);
+
+  // A code was checked for the former address.
+  useEffect(() => {
+    if (params?.hasDefaultLocation !== false) return;
+    CheckoutStore.setIsAddressCheckout(false);
+    CheckoutStore.clearVoucherData();
+  }, [params]);
 
   // The address pages come back here only while this page is open.
   useEffect(() => () => CheckoutStore.setIsAddressCheckout(false), []);
@@ -67,28 +83,47 @@ export function PharmaCheckout() {
     navigation.navigate('Address', { enabledBack: true });
   }
 
+  const readAll = () => Promise.all([addressId ? refetch() : delivery.refetch(), contact.refetch()]);
+
+  async function onPull() {
+    setPulled(true);
+    await readAll().catch(toastError);
+    setPulled(false);
+  }
+
   if (order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) return <CheckoutProcessingPayment />;
-  if (order.stage === 'unknown') return <PaymentUnknown onLeave={order.leave} />;
-  if (order.stage === 'failed') return <PaymentFailed onclose={order.leave} tryAgain={order.chooseAgain} />;
+  if (order.stage === 'unknown') return <OrderUnknown startOver={startOver} />;
+  if (order.stage === 'failed') return <PaymentRefused priced={shown} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {
-    const failure = shown ? !buyer && contact.error : (error ?? contact.error);
-    if (failure) return <ListFailure error={failure} refresh={() => Promise.all([refetch(), contact.refetch()])} />;
-    if (!addressId && !delivery.loading) return <ListMessage icon="location-pin" title="Where shall we deliver?" text="Please choose an address first." onRetry={chooseAddress} />;
+    const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);
+    if (failure) return <ListFailure error={failure} refresh={readAll} />;
+    if (!addressId && !delivery.loading) {
+      return (
+        <View style={styles.content}>
+          <DeliveryDetails address={null} onPress={chooseAddress} />
+        </View>
+      );
+    }
     if (!shown || !buyer) return <PharmaCheckoutLoader />;
     return (
       <>
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollView
+          contentContainerStyle={styles.content}
+          refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
+        >
           <DeliveryDetails address={shown.selectedAddress} onPress={chooseAddress} />
-          <DeliveryOptions fee={shown.logistic?.[0]?.data?.totalDeliveryFee} />
-          <YourOrders groups={shown.items ?? []} />
+          <DeliveryOptions logistic={shown.logistic?.[0]} />
+          <YourOrders groups={shown.items ?? []} readAgain={async () => (await refetch()).data?.pharmacyCheckout?.items ?? []} />
           <Prescriptions />
           <DiscountId />
           <Section title="Payment option">
             <PaymentOptionsContainer onSelectPress={() => navigation.navigate('PaymentMethod', { amount: String(shown.amountToPay ?? '') })} />
           </Section>
           <PromoCode voucher={voucher} groups={shown.items ?? []} />
-          <PaymentDetails priced={shown} isOld={!current} />
+          <Section title="Payment Details">
+            <PaymentDetails priced={shown} isOld={!current} />
+          </Section>
         </ScrollView>
         <FooterSection
           amount={shown.amountToPay ?? undefined}
@@ -105,6 +140,7 @@ export function PharmaCheckout() {
     <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
       <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
       {content()}
+      <UploadPrescriptionModal />
       <DeliveryPopup visible={hasNotice} headerText={params?.modalHeaderText ?? ''} onConfirm={chooseAddress} onClose={() => setNoticed(params)} />
     </BaseScreen>
   );

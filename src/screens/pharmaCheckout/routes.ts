@@ -5,7 +5,11 @@ export type PharmaCheckoutParams = {
   /** Given by the address pages: whether nobody delivers to the chosen place, and the words for it. */
   PharmaCheckout: { hasDefaultLocation?: boolean; modalHeaderText?: string } | undefined;
   /** What became of an order whose payment went through. */
-  TransactionOrderPayment: { priced: PricedOrder; created: CreatedOrders; transactionId: string };
+  TransactionOrderPayment: { priced?: PricedOrder; created: CreatedOrders; transactionId: string };
+  /** Whose e-prescriptions go with the order. */
+  VLRProfile: undefined;
+  /** Photographs a prescription for the order. */
+  AppCamera: undefined;
 };
 
 export const pharmaCheckoutRoutes: Record<keyof PharmaCheckoutParams, StackScreen> = {
@@ -13,4 +17,6 @@ export const pharmaCheckoutRoutes: Record<keyof PharmaCheckoutParams, StackScree
   TransactionOrderPayment: {
     getComponent: () => (require('./result/TransactionOrderPayment') as typeof import('./result/TransactionOrderPayment')).TransactionOrderPayment,
   },
+  VLRProfile: { getComponent: () => (require('./prescriptions/VLRProfile') as typeof import('./prescriptions/VLRProfile')).VLRProfile },
+  AppCamera: { getComponent: () => (require('./prescriptions/AppCamera') as typeof import('./prescriptions/AppCamera')).AppCamera },
 };

@@ -2,102 +2,119 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef } from 'react';
 
 import { useAction } from '../../components/useAction';
-import { PharmaOrderList } from '../../graphql/OrderListQueries';
-import { CREATE_ORDER_DETAILS, INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
-import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
+import { CREATE_ORDER_DETAILS, type CreatedOrders, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import { goToOrders, resetTo } from '../../navigation/navigationRef';
+import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { client } from '../../services/client';
-import { Refused } from '../../services/failure';
-import { findPayment } from '../../services/payments/consultation';
+import { type StartedOrder, startedOrders } from '../../services/orders/startedOrders';
 import { usePayment } from '../../services/payments/usePayment';
 import { CheckoutStore } from '../../stores/CheckoutStore';
-import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { wait } from '../../utils/wait';
-import { destinationOf } from './destination';
+import { type Buyer, findOrderPayment, isInDoubt, isPlaced, newAttempt, startOrder } from './startOrder';
 
 const PAUSE = 2000;
 /** After that the orders page tells better than a page that waits. */
 const PATIENCE = 60_000;
 
-type Buyer = NonNullable<FetchUserDataV2Query['fetchUserDataV2']>;
+const askWhetherToOrderAgain = () =>
+  new Promise<boolean>((answer) =>
+    showAlert({
+      title: 'Your earlier order got no answer',
+      message: 'It may have been placed and paid. Please look among your orders before you order the same again.',
+      buttons: [
+        { text: 'Order again', style: 'destructive', onPress: () => answer(true) },
+        { text: 'See my orders', onPress: () => answer(false) },
+      ],
+    }),
+  );
 
-async function newestOrder(): Promise<string | undefined> {
-  const variables = { page: 1, limit: 1, status: 'ongoing_orders' } as const;
-  const { data } = await client.query({ query: PharmaOrderList, variables, fetchPolicy: 'no-cache' });
-  return data?.pharmaOrderList?.docs?.[0]?.pharmacyDetails?._id;
+/** What the pharmacies made of an order; nothing as long as none has answered. */
+async function readCreated(transactionId: string): Promise<CreatedOrders | undefined> {
+  const reply = await client.query({ query: CREATE_ORDER_DETAILS, variables: { transactionId }, fetchPolicy: 'no-cache' }).catch(() => undefined);
+  const created = reply?.data?.pharmaCreateOrderDetails;
+  return created?.failedOrdersData?.length || created?.successfulOrdersData?.length ? created : undefined;
 }
 
 /** Pays for the order and waits for the pharmacies to take it. The backend creates the orders once they are paid. */
 export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | undefined) {
   const navigation = useNavigation();
-  /** Of the last attempt. Without its transaction only a new order can tell whether it was paid. */
-  const attempt = useRef<{ before?: string; transactionId?: string }>(undefined);
-  const amount = priced?.amountToPay ?? 0;
+  const isMounted = useIsMounted();
+  /** The last attempt of this checkout. */
+  const attempt = useRef<string>(undefined);
 
-  async function start(method: string) {
-    const address = priced?.selectedAddress;
-    if (!address || !buyer) throw new Refused('Please choose a delivery address.');
-    const { payload, itemIds, addressId, voucherCode } = CheckoutStore.store;
-    const { tokenId, authenticationId, cardBin, paymentMethod } = PaymentStore.store;
-    attempt.current = { before: await newestOrder().catch(() => undefined) };
-    const code = voucherCode?.toLowerCase() ?? '';
-    const { data } = await client.mutate({
-      mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY,
-      variables: {
-        input: {
-          serviceType: 'medicine_delivery',
-          method,
-          platform: 'NATIVE',
-          tokenId: paysByCard(paymentMethod) ? tokenId : null,
-          authenticationId: paysByCard(paymentMethod) ? authenticationId : null,
-          voucherCode: code,
-          itemIds: [...itemIds],
-          addressId,
-        },
-        ...destinationOf(address, buyer),
-        documents: payload.documents.map(({ id: _, ...document }) => document),
-        voucherCode: code,
-        prescriptionIds: [...payload.prescriptionId],
-        externalIds: payload.externalIds?.map(({ id, name }) => ({ id, name })),
-        ...(paysByCard(paymentMethod) && { bin: cardBin }),
-      },
-    });
-    const { paymentInfo, errors } = data?.initializePaymentMedicineDelivery ?? {};
-    if (!paymentInfo?.transactionId) throw new Refused(errors?.[0]?.message ?? 'Your order could not be started.');
-    attempt.current.transactionId = paymentInfo.transactionId;
-    return paymentInfo;
+  function show({ id, transactionId = '' }: StartedOrder, created: CreatedOrders) {
+    void startedOrders.remove(id);
+    PaymentStore.resetPayment();
+    // An order from before a restart may have had another price.
+    const params = { priced: id === attempt.current ? priced : undefined, created, transactionId };
+    resetTo('Dashboard', { name: 'TransactionOrderPayment', params });
   }
 
-  async function find() {
-    if (!attempt.current) return null;
-    const { transactionId, before } = attempt.current;
-    if (transactionId) return findPayment(transactionId);
-    const newest = await newestOrder();
-    if (newest && newest !== before) return { paymentId: null, outcome: 'captured' as const };
-    throw new Error('Nobody knows yet.');
-  }
-
-  /** The pharmacies answer after the payment. Nothing that they haven't said counts as refused. */
+  /** Nothing that the pharmacies haven't said counts as refused. */
   async function waitForPharmacies() {
     // A wallet's page has nothing more to say.
     navigation.navigate('PharmaCheckout');
-    const transactionId = attempt.current?.transactionId;
-    for (let waited = 0; transactionId && priced && waited < PATIENCE; waited += PAUSE) {
-      const reply = await client.query({ query: CREATE_ORDER_DETAILS, variables: { transactionId }, fetchPolicy: 'network-only' }).catch(() => undefined);
-      const created = reply?.data?.pharmaCreateOrderDetails;
-      if (created?.failedOrdersData?.length || created?.successfulOrdersData?.length) {
-        PaymentStore.resetPayment();
-        return resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { priced, created, transactionId } });
+    const started = await startedOrders.of(CheckoutStore.store.itemIds);
+    const doubtful = started.find(isInDoubt);
+    if (doubtful) {
+      // It was found among the orders: the pharmacies have it.
+      void startedOrders.remove(doubtful.id);
+      PaymentStore.resetPayment();
+      showAlert({ title: 'Your order has been placed', message: 'It took us a moment to hear of it. Follow it here.' });
+      return goToOrders();
+    }
+    for (let waited = 0; waited < PATIENCE && started.some(({ transactionId }) => transactionId); waited += PAUSE) {
+      for (const one of started) {
+        const created = one.transactionId && (await readCreated(one.transactionId));
+        if (!isMounted()) return;
+        if (created) return show(one, created);
       }
       await wait(PAUSE);
+      if (!isMounted()) return;
     }
     showAlert({ title: 'Your order is being processed', message: 'Your payment went through. The pharmacies take a little longer: follow your order here.' });
-    return goToOrders();
+    goToOrders();
   }
 
-  const { stage, pay, chooseAgain } = usePayment({ amount, service: 'pharmacy', start, find, onPaid: () => void waitForPharmacies() });
-  const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: 'Something went wrong!', message: errorText(failure) }) });
-  return { stage, pay: run, busy, chooseAgain, leave: () => navigation.navigate('Dashboard') };
+  const { stage, pay, chooseAgain } = usePayment({
+    amount: priced?.amountToPay ?? 0,
+    service: 'pharmacy',
+    start: (method) => startOrder((attempt.current = newAttempt()), priced, buyer, method),
+    find: findOrderPayment,
+    onPaid: () => void waitForPharmacies(),
+  });
+
+  const { run, busy } = useAction(
+    async () => {
+      const doubtful = (await startedOrders.of(CheckoutStore.store.itemIds)).find(isInDoubt);
+      if (doubtful && !(await isPlaced(doubtful))) {
+        if (!(await askWhetherToOrderAgain())) return goToOrders;
+        await startedOrders.remove(doubtful.id);
+      }
+      return pay();
+    },
+    {
+      spinner: false,
+      onFailure(failure) {
+        // It never began: the order is as it was.
+        chooseAgain();
+        showAlert({ title: errorText(failure) });
+      },
+    },
+  );
+
+  return {
+    stage,
+    pay: run,
+    busy,
+    chooseAgain,
+    /** After a failure: back to the order, and on from there. */
+    tryAgain() {
+      chooseAgain();
+      void run();
+    },
+  };
 }

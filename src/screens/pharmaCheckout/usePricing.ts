@@ -1,10 +1,12 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
+import { toastFailure } from '../../components/overlays/toast';
 import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { errorText } from '../../utils/errorText';
 
 /**
  * What the order costs, for exactly these lines, this address, this code and this card. Whatever of them changes asks
@@ -27,6 +29,13 @@ export function usePricing() {
         }
       : undefined,
   );
+  // A code with which the order can't be priced is dropped, and the price asked for without it.
+  useEffect(() => {
+    if (!error || !CheckoutStore.store.voucherCode) return;
+    CheckoutStore.clearVoucherData();
+    toastFailure(errorText(error));
+  }, [error]);
+
   const answer = data?.pharmacyCheckout ?? undefined;
   const [last, setLast] = useState(answer);
   if (answer && answer !== last) setLast(answer);

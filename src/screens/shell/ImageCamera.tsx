@@ -1,130 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useState } from 'react';
 
-import { Colors } from '../../assets/colors';
-import type { IconKey } from '../../assets/icons';
-import { space } from '../../assets/tokens';
-import { BaseScreen } from '../../components/BaseScreen';
-import { BackButton } from '../../components/buttons/BackButton';
-import { Press } from '../../components/buttons/Press';
-import { TouchButton } from '../../components/buttons/TouchButton';
-import { Icon } from '../../components/Icon';
-import { toastError } from '../../components/overlays/toast';
-import { Text } from '../../components/Text';
+import { Camera, type Lens } from '../../components/attachments/Camera';
 import { useParams } from '../../navigation/useParams';
-import { appState } from '../../platform/appState';
-import { CameraPreview } from '../../platform/camera';
-import type { CameraHandle, FlashMode } from '../../platform/camera/preview';
-import { outside } from '../../platform/outside';
-import { cameraPermission } from '../../platform/pickers';
-import type { Permission } from '../../platform/pickers/picked';
+import type { Photo } from '../../platform/camera/preview';
 
-const nextFlash: Record<FlashMode, FlashMode> = { off: 'on', on: 'auto', auto: 'off' };
-
-/** Asks on the first showing, and looks again when the person comes back from the phone's settings. */
-function useCameraPermission() {
-  const [permission, setPermission] = useState<Permission>();
-  useEffect(() => {
-    cameraPermission.ask().then(setPermission);
-    return appState.onChange((state) => {
-      if (state === 'active') cameraPermission.read().then(setPermission);
-    });
-  }, []);
-  return permission;
-}
-
-/** The app's own camera: takes one photo, hands it to the opener and leaves. */
+/** Takes one photo, hands it to the opener and leaves. */
 export function ImageCamera() {
   const navigation = useNavigation();
-  const { setImageData, lens = 'front' } = useParams('ImageCamera');
-  const permission = useCameraPermission();
-  const camera = useRef<CameraHandle>(null);
-  const [facing, setFacing] = useState(lens);
-  const [flash, setFlash] = useState<FlashMode>('off');
-  const [state, setState] = useState<'starting' | 'ready' | 'taking' | 'failed'>('starting');
-  const isGranted = permission === 'granted';
+  const { setImageData, lens: facing = 'front' } = useParams('ImageCamera');
+  const [lens, setLens] = useState<Lens>({ facing, flash: 'off' });
 
-  async function capture() {
-    setState('taking');
-    try {
-      const photo = await camera.current?.takePicture();
-      // Whoever has left in the meantime wants no photo.
-      if (!navigation.isFocused()) return;
-      if (photo) setImageData(photo);
-      navigation.goBack();
-    } catch (error) {
-      setState('ready');
-      toastError(error);
-    }
+  function take(photo: Photo) {
+    setImageData(photo);
+    navigation.goBack();
   }
 
-  return (
-    <BaseScreen backgroundColor={Colors.standardBlack}>
-      <View style={styles.top}>
-        <BackButton size="2xl" iconColor={Colors.white} />
-        {isGranted && (
-          <>
-            <Control icon="camera-reverse" label="Switch camera" onPress={() => setFacing(facing === 'front' ? 'back' : 'front')} />
-            <Control icon={`flash-${flash}`} label={`Flash: ${flash}`} onPress={() => setFlash(nextFlash[flash])} />
-          </>
-        )}
-      </View>
-      <View style={styles.view}>
-        {isGranted && state !== 'failed' && (
-          <CameraPreview ref={camera} facing={facing} flash={flash} onReady={() => setState('ready')} onFail={() => setState('failed')} />
-        )}
-        {isGranted && state === 'failed' && (
-          <Message text="The camera can't be opened. Close other apps that use it and try again.">
-            <TouchButton title="Try again" onPress={() => setState('starting')} style={styles.button} />
-          </Message>
-        )}
-        {permission === 'denied' && (
-          <Message text="VeloraMD needs your camera to take this photo. You can allow it in your phone's settings.">
-            <TouchButton title="Open settings" onPress={outside.openSettings} style={styles.button} />
-          </Message>
-        )}
-      </View>
-      {isGranted && state !== 'failed' && (
-        <View style={styles.bottom}>
-          <Press
-            aria-label="Take photo"
-            disabled={state !== 'ready'}
-            onPress={capture}
-            style={[styles.shutter, state !== 'ready' && styles.dimmed]}
-          />
-        </View>
-      )}
-    </BaseScreen>
-  );
+  return <Camera lens={lens} setLens={setLens} onPhoto={take} />;
 }
-
-function Control({ icon, label, onPress }: { icon: IconKey; label: string; onPress: () => void }) {
-  return (
-    <Press aria-label={label} onPress={onPress} feedback="dim" style={styles.control}>
-      <Icon name={icon} size={36} color={Colors.white} />
-    </Press>
-  );
-}
-
-function Message({ text, children }: { text: string; children?: React.ReactNode }) {
-  return (
-    <View style={styles.message}>
-      <Text size="md" color={Colors.white} align="center">
-        {text}
-      </Text>
-      {children}
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: space(2) },
-  control: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  dimmed: { opacity: 0.5 },
-  view: { flex: 1, overflow: 'hidden' },
-  message: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(6), padding: space(8) },
-  button: { paddingHorizontal: space(8) },
-  bottom: { position: 'absolute', left: 0, right: 0, bottom: space(10), alignItems: 'center' },
-  shutter: { width: 70, height: 70, borderRadius: 35, backgroundColor: Colors.white, borderWidth: 4, borderColor: Colors.bgLightGray },
-});

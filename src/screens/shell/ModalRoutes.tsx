@@ -1,6 +1,8 @@
 import { View } from 'react-native';
 
+import { BaseScreen } from '../../components/BaseScreen';
 import { DialogRoute } from '../../components/overlays/DialogRoute';
+import { draw } from '../../components/piece';
 import { useParams } from '../../navigation/useParams';
 
 /** A sheet over the current screen that shows whatever its opener hands over. */
@@ -21,4 +23,10 @@ export function TransparentModal() {
       <View style={{ flex: 1, backgroundColor: params.bgColor || 'transparent' }}>{params.content}</View>
     </DialogRoute>
   );
+}
+
+/** A whole page that its opener hands over: how a purchase or a plan ended. */
+export function SubscriptionSnapshots() {
+  const { Content } = useParams('SubscriptionTransactionSnapshot');
+  return <BaseScreen>{draw(Content)}</BaseScreen>;
 }

@@ -6,12 +6,18 @@ import type { ListedOrder } from '../../graphql/OrderListQueries';
 
 export type OrderRow = { status: string; orderId: string; pharmacy?: string };
 
+type Step = { status: string | null; createdAt: string | null };
+
+/** Where an order stands: its latest step, wherever the backend lists it. */
+export function latestStep<One extends Step>(timeline: readonly One[] | null | undefined): One | undefined {
+  const latest = Math.max(...(timeline ?? []).map(({ createdAt }) => Date.parse(createdAt ?? '')));
+  return timeline?.find(({ createdAt }) => Date.parse(createdAt ?? '') === latest);
+}
+
 /** An order by where it stands now. One without any status is none yet. */
 export function mapOrders({ pharmacyDetails }: ListedOrder): OrderRow[] {
   const { _id: orderId, orderStatusTimeline, fulfillments } = pharmacyDetails ?? {};
-  const timeline = orderStatusTimeline ?? [];
-  const latest = Math.max(...timeline.map(({ createdAt }) => Date.parse(createdAt ?? '')));
-  const status = timeline.find(({ createdAt }) => Date.parse(createdAt ?? '') === latest)?.status;
+  const status = latestStep(orderStatusTimeline)?.status;
   if (!orderId || !status) return [];
   const [first] = (Array.isArray(fulfillments) ? fulfillments : []) as { store?: { alias?: string } }[];
   return [{ status, orderId, pharmacy: first?.store?.alias }];

@@ -5,3 +5,6 @@ export const isNextDatePast = ({ nextDate }: Dated): boolean => Boolean(nextDate
 
 /** Home's rule: only a plan that ends can be late. */
 export const isLate = ({ expiry, nextDate }: Dated & { expiry?: string | null }): boolean => Boolean(expiry) && isNextDatePast({ nextDate });
+
+/** The rule of the plans' own cards: the paid time is over. */
+export const isBillDue = ({ expiry }: { expiry?: string | null }): boolean => Boolean(expiry) && Date.parse(expiry ?? '') <= Date.now();

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
+import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
@@ -38,8 +39,12 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   if (entry === 'refused') {
     return (
       <Notice text="Your doctor can’t see or hear you yet. Allow the camera and the microphone in the settings of your phone, then come back here.">
-        <NextButton title="Open settings" onPress={() => void outside.openSettings()} />
-        <NextButton title="Try again" onPress={ask.run} busy={ask.busy} />
+        <ActionButtons
+          actions={[
+            { label: 'Try again', onPress: ask.run, loading: ask.busy },
+            { label: 'Open settings', onPress: () => outside.openSettings(), plain: true, color: Colors.white },
+          ]}
+        />
       </Notice>
     );
   }

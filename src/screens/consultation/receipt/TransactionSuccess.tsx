@@ -23,7 +23,7 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
-import { isMentalHealth, type Stage } from '../stage';
+import { isMentalHealth, NO_SHOW, type Stage } from '../stage';
 import { useConsultation } from '../useConsultation';
 import { useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
@@ -41,7 +41,7 @@ function outcome(stage: Stage, event: ConsultationEvent | undefined) {
     return {
       picture: DoctorNoShow,
       title: 'Doctor No Show',
-      text: 'Your doctor did not show in the consultation Any payment made for this will automatically be refunded.  We apologize for the inconvenience. Thank you for your understanding.',
+      text: NO_SHOW,
     };
   }
   const who = event && isMentalHealth(event) ? 'Mental Health Counselor' : 'doctor';

@@ -18,23 +18,3 @@ export const GET_INSTITUTIONS: TypedDocumentNode<Types.GetInstitutionsQuery, Typ
   }
   ${INSTITUTION}
 `;
-
-export const GET_INSTITUTION_FILTER: TypedDocumentNode<Types.Unnamed_1_Query, Types.Unnamed_1_QueryVariables> = gql`
-  query ($page: Int, $limit: Int, $searchString: String) {
-    getInstitutions(page: $page, limit: $limit, searchString: $searchString) {
-      docs {
-        _id
-        alias
-      }
-      totalDocs
-      limit
-      page
-      totalPages
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
-    }
-  }
-`;

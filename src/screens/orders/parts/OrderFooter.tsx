@@ -3,15 +3,16 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
+import { TouchButton } from '../../../components/buttons/TouchButton';
+import { GetHelp } from '../../../components/header/GetHelp';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Text } from '../../../components/Text';
 import { peso } from '../../../utils/money';
-import type { readOrder } from '../order';
+import type { Order } from '../order';
+import { useOrderAgain } from '../useOrderAgain';
 
-type Props = { order: ReturnType<typeof readOrder>; onWithdraw: () => void };
-
-/** What was paid, what comes back of it, and the way out while no pharmacy has begun. */
-export const OrderFooter = ({ order: { perStore, status }, onWithdraw }: Props) => (
+/** What was paid, what comes back of it, and what can be done about the order. */
+export const OrderFooter = ({ order, isHistory, onWithdraw }: { order: Order; isHistory: boolean; onWithdraw: () => void }) => (
   <View style={styles.foot}>
     <PageFoot line>
       <View style={styles.amount}>
@@ -19,10 +20,10 @@ export const OrderFooter = ({ order: { perStore, status }, onWithdraw }: Props) 
           Amount paid<Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
         </Text>
         <Text font="Gilroy-Bold" size="xl">
-          {peso(perStore.grandTotal)}
+          {peso(order.perStore.grandTotal)}
         </Text>
       </View>
-      {status === 'withdraw' && (
+      {order.look?.isRefunded && (isHistory || order.status === 'withdraw') && (
         <View style={styles.refund}>
           <Text font="Gilroy-Bold">Payment will be refunded to you</Text>
           <Text size="xs" color={Colors.secondaryBlack}>
@@ -30,17 +31,34 @@ export const OrderFooter = ({ order: { perStore, status }, onWithdraw }: Props) 
           </Text>
         </View>
       )}
-      {status === 'new' && (
+      {order.status === 'new' && (
         <ConsultationButton onPress={onWithdraw} buttonColor={Colors.red}>
           Cancel Order
         </ConsultationButton>
       )}
+      {isHistory && <OrderAgain order={order} />}
     </PageFoot>
   </View>
 );
+
+function OrderAgain({ order }: { order: Order }) {
+  const { run, busy } = useOrderAgain(order.ordered, order.logo);
+  return (
+    <>
+      <TouchButton title="Order Again" onPress={run} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
+      <View style={styles.help}>
+        <Text size="xs" color={Colors.secondaryBlack} align="center">
+          For any questions and concerns regarding your order, feel free to contact us at
+        </Text>
+        <GetHelp page="Order Status Content" />
+      </View>
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   foot: { backgroundColor: Colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   refund: { gap: space(1), padding: space(3), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
+  help: { alignItems: 'center', gap: space(1) },
 });

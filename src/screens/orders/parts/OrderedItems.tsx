@@ -1,41 +1,68 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Section } from '../../../components/checkout/Section';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { AppItem } from '../../../components/lists/AppItem';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
 import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import type { readOrder } from '../order';
+import { RxBadge } from '../../../components/pharmacy/RxBadge';
+import { Text } from '../../../components/Text';
+import type { Order, OrderSummaryLine } from '../order';
 
-/** What comes, from which pharmacy. */
-export function OrderedItems({ order: { pharmacy, logo, lines, amount, isAdjusted } }: { order: ReturnType<typeof readOrder> }) {
+const Line = ({ line: { product, sku, quantity } }: { line: OrderSummaryLine }) => (
+  <View>
+    <AppItem
+      quantity={quantity}
+      localImage={product?.images?.[0]}
+      title={product?.productName ?? ''}
+      titleNumberOfLines={2}
+      subTitle={product?.packStrength}
+      price={sku?.skuPrice}
+    />
+    {product?.medicineType?.toLowerCase() === 'rx' && (
+      <View style={styles.badge}>
+        <RxBadge />
+      </View>
+    )}
+  </View>
+);
+
+const Lines = ({ title, lines }: { title?: string; lines: readonly OrderSummaryLine[] }) => (
+  <View>
+    {title && (
+      <Text role="heading" font="Gilroy-Bold" size="md">
+        {title}
+      </Text>
+    )}
+    {lines.map((line, index) => (
+      <Line key={`${line.sku?._id}-${index}`} line={line} />
+    ))}
+  </View>
+);
+
+/** What comes, from which pharmacy; beside it what was ordered, where that differs. */
+export function OrderedItems({ order: { pharmacy, logo, lines, ordered, amount, isAdjusted } }: { order: Order }) {
   const sheet = useRef<SheetHandle>(null);
+  const row = { localImage: logo, title: pharmacy, subTitle: `${lines.length} ${lines.length === 1 ? 'Item' : 'Items'}`, price: amount };
   return (
     <Section title="Your orders">
-      <AppItem
-        localImage={logo}
-        title={pharmacy}
-        subTitle={`${lines.length} ${lines.length === 1 ? 'Item' : 'Items'}`}
-        price={amount}
-        isHasReplacementItem={isAdjusted}
-        view={() => sheet.current?.present()}
-      />
+      <AppItem {...row} titleNumberOfLines={2} isHasReplacementItem={isAdjusted} view={() => sheet.current?.present()} style={styles.pharmacy} leftNodeStyle={styles.atTop} rightIconStyle={styles.atTop} />
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
         <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
-        <SheetScrollView contentContainerStyle={styles.lines}>
-          {lines.map(({ sku, product, quantity }, index) => (
-            <AppItem
-              key={`${sku?._id}-${index}`}
-              quantity={quantity}
-              localImage={product?.images?.[0]}
-              title={product?.productName ?? ''}
-              subTitle={product?.packStrength}
-              price={sku?.skuPrice}
-            />
-          ))}
+        <SheetScrollView contentContainerStyle={styles.sheet}>
+          <AppItem {...row} />
+          <HorizontalRule height={2} color={Colors.lighterGray} />
+          <Lines title={isAdjusted ? 'What you will receive' : undefined} lines={lines} />
+          {isAdjusted && (
+            <View style={styles.faded}>
+              <Lines title="What you order" lines={ordered} />
+            </View>
+          )}
         </SheetScrollView>
       </BottomSheetModalWithBackDrop>
     </Section>
@@ -43,5 +70,10 @@ export function OrderedItems({ order: { pharmacy, logo, lines, amount, isAdjuste
 }
 
 const styles = StyleSheet.create({
-  lines: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(8) },
+  pharmacy: { paddingHorizontal: 0 },
+  atTop: { alignSelf: 'flex-start' },
+  sheet: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
+  faded: { opacity: 0.5 },
+  // On the picture's corner.
+  badge: { position: 'absolute', left: 76, top: 4 },
 });

@@ -1,16 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
 import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { AmountRow } from '../../../components/checkout/AmountRow';
 import { Section } from '../../../components/checkout/Section';
 import { DetailRows } from '../../../components/layout/DetailRows';
-import { getPaymentDisplay } from '../../../services/payments/methods';
-import { paysByCard } from '../../../stores/PaymentStore';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { receiptLogo } from '../../../services/payments/methods';
 import { formatDate } from '../../../utils/dates';
 import { peso, pesoOrFree } from '../../../utils/money';
-import type { readOrder } from '../order';
+import type { Order } from '../order';
+
+const methods: Partial<Record<string, string>> = {
+  PH_GCASH: 'Gcash',
+  PH_GRABPAY: 'GrabPay',
+  PH_PAYMAYA: 'Maya',
+  PH_SHOPEEPAY: 'ShopeePay',
+  DIRECT_DEBIT: 'Debit card',
+  CARD: 'Credit Card',
+};
+
+/** A text comes as the backend rounded it. */
+const lessened = (discount: string | number) => `-₱${typeof discount === 'number' ? discount.toFixed(2) : discount}`;
 
 /** The order's transaction, and what its amount is made of. */
-export function PaymentRows({ order }: { order: ReturnType<typeof readOrder> }) {
-  const { perStore, itemDiscount, shippingDiscount, method, transactionNo, date } = order;
-  const discount = (label: string, value: string | number | undefined) => (value === undefined ? [] : [{ label, value: `-₱${value}`, color: Colors.primary }]);
+export function PaymentRows({ order }: { order: Order }) {
+  const { perStore, itemDiscount, shippingDiscount, voucherCode, method, transactionNo, date } = order;
+  const logo = receiptLogo(method === 'DIRECT_DEBIT' ? 'CARD' : method);
   return (
     <>
       <Section>
@@ -18,23 +35,28 @@ export function PaymentRows({ order }: { order: ReturnType<typeof readOrder> }) 
           title="Transaction Details"
           rows={[
             { label: 'Transaction No.', value: transactionNo, color: Colors.primary },
-            { label: 'Transaction date', value: formatDate(date, 'dddd MMM DD, YYYY | h:mm A') },
+            { label: 'Transaction date', value: formatDate(date, 'dddd MMM DD, YYYY | hh:mm A') },
           ]}
         />
       </Section>
-      <Section>
-        <DetailRows
-          title="Payment Details"
-          rows={[
-            { label: 'Item subtotal', value: peso(perStore.totalAmount) },
-            { label: 'Shoppers fee', value: pesoOrFree(perStore.shoppersFee) },
-            { label: 'Delivery Fee', value: pesoOrFree(perStore.deliveryFee) },
-            ...discount('Shipping discount', shippingDiscount),
-            ...discount('Discount', itemDiscount),
-            { label: 'Payment option', value: paysByCard(method) ? 'Credit Card' : getPaymentDisplay(method).label || 'None' },
-          ]}
+      <Section title="Payment Details">
+        <AmountRow label="Item subtotal" value={peso(perStore.totalAmount)} />
+        <AmountRow label="Shoppers fee ⓘ" value={pesoOrFree(perStore.shoppersFee)} />
+        <AmountRow label="Delivery Fee" note="Same day delivery" value={pesoOrFree(perStore.deliveryFee)} />
+        {shippingDiscount !== undefined && <AmountRow label="Shipping discount" note={voucherCode} value={lessened(shippingDiscount)} isDiscount />}
+        {itemDiscount !== undefined && <AmountRow label="Discount" note={voucherCode} value={lessened(itemDiscount)} isDiscount />}
+        <AmountRow
+          label="Payment option"
+          value={
+            <View style={styles.method}>
+              {logo !== undefined && <Picture source={logo} width={28} height={18} />}
+              <Text font="Gilroy-SemiBold">{methods[method ?? ''] ?? 'None'}</Text>
+            </View>
+          }
         />
       </Section>
     </>
   );
 }
+
+const styles = StyleSheet.create({ method: { flexDirection: 'row', alignItems: 'center', gap: space(2) } });

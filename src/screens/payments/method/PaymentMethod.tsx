@@ -13,6 +13,7 @@ import { PaymentSetting } from '../../../components/payments/PaymentSetting';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { GET_PAYMENT_METHODS, type SavedCard } from '../../../graphql/PaymentQueries';
+import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { getCardImage, getPaymentDisplay, lastDigits } from '../../../services/payments/methods';
@@ -26,7 +27,8 @@ export function PaymentMethod() {
   const { cards, loading, error, refetch } = useSavedCards();
   const methods = useFreshQuery(GET_PAYMENT_METHODS, { fetchPolicy: 'cache-first' });
   const names = methods.data?.paymentMethods?.paymentMethods?.flatMap(({ name }) => name ?? []) ?? [];
-  const wallets = names.filter((name) => !paysByCard(name)) as Method[];
+  const plan = useParams('PaymentMethod')?.plan;
+  const wallets = names.filter((name) => !paysByCard(name) && (!plan || (plan.wallets && getPaymentDisplay(name).label))) as Method[];
 
   function chooseCard(card: SavedCard) {
     PaymentStore.setTokenizedCard(card);
@@ -42,7 +44,7 @@ export function PaymentMethod() {
 
   function addCard() {
     logEventWithDefaultKey('payment_card', 'clicked Credit/Debit Card');
-    navigation.navigate('PaymentMethodConsultationAdd');
+    navigation.navigate('PaymentMethodConsultationAdd', { isReusable: plan !== undefined });
   }
 
   const isFailed = error ?? methods.error;
@@ -78,7 +80,7 @@ export function PaymentMethod() {
           onPress={addCard}
         />
         <Separator />
-        {methods.loading && <Shimmer height={64} />}
+        {methods.loading && plan?.wallets !== false && <Shimmer height={64} />}
         {wallets.map((name) => {
           const { label, logoSrc } = getPaymentDisplay(name);
           return (

@@ -6,6 +6,7 @@ import { CardForm } from '../CardForm';
 import { useCardEntry } from '../../../components/payments/useCardEntry';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
+import { useParams } from '../../../navigation/useParams';
 import { cardOf, saveCard, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { cardResults } from '../cardResults';
@@ -15,6 +16,7 @@ const reasons = { refused: 'TOKENIZATION FAILED', exists: 'CARD DETAILS ALREADY 
 /** Takes a card for the payment of an open checkout, and keeps it when the person wants that. */
 export function PaymentMethodConsultationAdd() {
   const navigation = useNavigation();
+  const { isReusable = false } = useParams('PaymentMethodConsultationAdd') ?? {};
   const { entry, ...form } = useCardEntry();
   const doubt = useRef({ open: false }).current;
   const [willSave, setWillSave] = useState(false);
@@ -32,7 +34,7 @@ export function PaymentMethodConsultationAdd() {
   const { run, busy } = useAction(
     async (isDefault: boolean) => {
       const card = entry();
-      const answer = await tokenizeCard(card, willSave);
+      const answer = await tokenizeCard(card, willSave || isReusable);
       if (answer.outcome === 'refused') return () => fail('refused');
       // The bank asks a card's owner when the checkout pays.
       const chosen = cardOf(answer.record);

@@ -16,16 +16,18 @@ export const DeliveryDetails = ({ address, onPress }: { address: PricedOrder['se
     <Press onPress={onPress} aria-label="Change delivery address" style={styles.row}>
       <Picture source={location} width={40} height={40} />
       <View style={styles.texts}>
-        <Text font="Gilroy-Bold">{address?.name}</Text>
+        <Text font="Gilroy-Bold">{address ? address.name : 'Where shall we deliver?'}</Text>
         <Text size="xs" color={Colors.secondaryBlack}>
-          {address?.fullAddress}
+          {address ? address.fullAddress : 'Please choose an address first.'}
         </Text>
       </View>
       <Icon name="chevronRight" size={20} />
     </Press>
-    <Text size="xs" color={Colors.secondaryBlack} style={styles.notes}>
-      {address?.driverNotes || 'No notes to driver added.'}
-    </Text>
+    {address && (
+      <Text size="xs" color={Colors.secondaryBlack} style={styles.notes}>
+        {address.driverNotes || 'No notes to driver added.'}
+      </Text>
+    )}
   </Section>
 );
 

@@ -12,6 +12,7 @@ import { BottomSheetModalWithBackDrop } from '../../../components/overlays/Botto
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 import { showAlert } from '../../../platform/alert';
 import { pesoOrFree } from '../../../utils/money';
 
@@ -31,15 +32,17 @@ const Option = ({ picture, title, text, right, chevron = false, dimmed = false, 
   </Press>
 );
 
+type Logistic = NonNullable<PricedOrder['logistic']>[number];
+
 /** How the medicines come: within the day. */
-export function DeliveryOptions({ fee }: { fee: number | null | undefined }) {
+export function DeliveryOptions({ logistic }: { logistic: Logistic | undefined }) {
   const [open, setOpen] = useState(false);
-  const price = pesoOrFree(fee);
+  const price = pesoOrFree(logistic?.data?.totalDeliveryFee);
   const sameDay = { title: 'Same day delivery', text: 'Delivery within the day', right: price };
   return (
     <Section title="Delivery Options">
       <CartNote message="Delivery fee is per merchant. Multiple delivery fees may apply." />
-      <Option {...sameDay} picture={expressDelivery} chevron onPress={() => setOpen(true)} />
+      <Option {...sameDay} picture={logistic?.name === 'Same Day Delivery' ? expressDelivery : delivery} chevron onPress={() => setOpen(true)} />
       <BottomSheetModalWithBackDrop open={open} onChange={(at) => at === -1 && setOpen(false)} snapPoints={['40%']} label="Delivery options">
         <View style={styles.sheet}>
           <View style={styles.top}>

@@ -15,7 +15,8 @@ type Props = {
 };
 
 export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) {
-  const { isPrescriptionRequired } = useSnapshot(CheckoutStore.store);
+  const { isPrescriptionRequired, prescriptionsLoading, discountIdLoading } = useSnapshot(CheckoutStore.store);
+  const isUploading = prescriptionsLoading || discountIdLoading;
   const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
   const isFree = amount === 0;
   const hasMethod = isFree || (paymentMethod !== null && (paymentMethod !== 'CARD' || tokenId !== null));
@@ -24,8 +25,8 @@ export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) 
       total={peso(amount)}
       price={price}
       payer={payer}
-      label={price === 'asking' ? 'Please wait...' : isFree ? 'Confirm' : 'Pay & Confirm'}
-      canPay={price === 'known' && amount !== undefined && payer?.verifiedEmail === true && hasMethod && !isPrescriptionRequired}
+      label={price === 'asking' || isUploading ? 'Please wait...' : isFree ? 'Confirm' : 'Pay & Confirm'}
+      canPay={price === 'known' && amount !== undefined && payer?.verifiedEmail === true && hasMethod && !isPrescriptionRequired && !isUploading}
       onPay={onPay}
       askAgain={askAgain}
     />

@@ -3,37 +3,24 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
-import { Section } from '../../../components/checkout/Section';
+import { AmountRow } from '../../../components/checkout/AmountRow';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Text } from '../../../components/Text';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 import { peso, pesoOrFree } from '../../../utils/money';
 
-type RowProps = { label: string; note?: string | null; value: string; isDiscount?: boolean };
+type Amounts = Pick<PricedOrder, 'itemSubTotal' | 'totalDeliveryFee'> &
+  Partial<Pick<PricedOrder, 'voucherDetails' | 'itemDiscount' | 'deliveryDiscount' | 'isFreeDelivery'>>;
 
-const Row = ({ label, note, value, isDiscount = false }: RowProps) => (
-  <View style={styles.row}>
-    <View>
-      <Text color={Colors.secondaryBlack}>{label}</Text>
-      {note && (
-        <Text font="Gilroy-Bold" size="2xs" color={Colors.primary}>
-          {note}
-        </Text>
-      )}
-    </View>
-    <Text font="Gilroy-SemiBold" color={isDiscount ? Colors.primary : Colors.black}>
-      {value}
-    </Text>
-  </View>
-);
+const lessened = (discount: number | null | undefined) => `-₱${discount ? discount.toFixed(2) : ''}`;
 
 /** What the amount is made of. Greyed while another price is asked for. */
-export function PaymentDetails({ priced, isOld = false }: { priced: PricedOrder; isOld?: boolean }) {
+export function PaymentDetails({ priced, isOld = false }: { priced: Amounts; isOld?: boolean }) {
   const { itemSubTotal, totalDeliveryFee, voucherDetails, itemDiscount, deliveryDiscount, isFreeDelivery } = priced;
   const [isClosed, setIsClosed] = useState(false);
   const voucher = voucherDetails?.data;
   return (
-    <Section title="Payment Details">
+    <>
       {isFreeDelivery && !isClosed && (
         <View style={styles.banner}>
           <Text size="xs" style={styles.words}>
@@ -50,21 +37,20 @@ export function PaymentDetails({ priced, isOld = false }: { priced: PricedOrder;
         </View>
       )}
       <View style={[styles.rows, isOld && styles.old]}>
-        <Row label="Item subtotal" value={peso(itemSubTotal)} />
-        <Row label="Delivery Fee" note="Same day delivery" value={pesoOrFree(totalDeliveryFee)} />
-        {Boolean(voucher?.discount_value) && <Row label="Promo discount" note={voucher?.voucher_code} value={`-${peso(itemDiscount)}`} isDiscount />}
+        <AmountRow label="Item subtotal" value={peso(itemSubTotal)} />
+        <AmountRow label="Delivery Fee" note="Same day delivery" value={pesoOrFree(totalDeliveryFee)} />
+        {Boolean(voucher?.discount_value) && <AmountRow label="Promo discount" note={voucher?.voucher_code} value={lessened(itemDiscount)} isDiscount />}
         {Boolean(voucher?.shipping_discount_value) && (
-          <Row label="Shipping discount" note={voucher?.voucher_code} value={`-${peso(deliveryDiscount)}`} isDiscount />
+          <AmountRow label="Shipping discount" note={voucher?.voucher_code} value={lessened(deliveryDiscount)} isDiscount />
         )}
       </View>
-    </Section>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   banner: { flexDirection: 'row', alignItems: 'center', paddingLeft: space(3), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
   words: { flex: 1 },
-  rows: { gap: space(3) },
+  rows: { gap: space(3), alignSelf: 'stretch' },
   old: { opacity: 0.4 },
-  row: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
 });

@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
@@ -8,6 +9,7 @@ import { instructionLabel } from '../../../components/cart/instructions';
 import { InstructionSheet } from '../../../components/cart/InstructionSheet';
 import { Section } from '../../../components/checkout/Section';
 import { Icon } from '../../../components/Icon';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { AppItem } from '../../../components/lists/AppItem';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
@@ -15,18 +17,34 @@ import { SheetHead } from '../../../components/overlays/SheetHead';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import type { PricedGroup, PricedLine } from '../../../graphql/pharmacyCheckoutQueries';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
-import type { ItemConsent } from '../../../utils/enumerations';
+import { CartItemConsent, type ItemConsent } from '../../../utils/enumerations';
+
+const events: Partial<Record<ItemConsent, [name: string, definition: string]>> = {
+  [CartItemConsent.REPLACE]: ['Consent_replace_item', 'clicked on replace item'],
+  [CartItemConsent.CANCEL_ORDER]: ['Consent_cancel_order', 'clicked on cancel order'],
+  [CartItemConsent.REMOVE]: ['Consent_remove_item', 'clicked on remove item'],
+};
+
+type Props = {
+  groups: readonly PricedGroup[];
+  /** After a lost answer the order tells which instruction it has. */
+  readAgain: () => Promise<readonly PricedGroup[]>;
+};
 
 /** The order, pharmacy by pharmacy, and what each may do when something is sold out. */
-export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
+export function YourOrders({ groups, readAgain }: Props) {
+  const { orderSummary } = useSnapshot(CheckoutStore.store);
   const sheet = useRef<SheetHandle>(null);
   const [viewed, setViewed] = useState<string>();
   const [instructed, setInstructed] = useState<PricedLine>();
   /** Saved meanwhile, by line: the price doesn't change with them. */
   const [saved, setSaved] = useState<Record<string, ItemConsent>>({});
   const group = groups.find(({ store }) => store?._id === viewed);
+  const isRx = orderSummary.some(({ sku }) => sku.some(({ id, medicineType }) => id === instructed?._id && medicineType === 'RX'));
   const consentOf = ({ _id, consent }: PricedLine) => saved[_id] ?? consent;
 
   function view(id: string | undefined) {
@@ -39,10 +57,18 @@ export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
     ProductReplacementStore.showReplacementConsent(true);
   }
 
+  function log(consent: ItemConsent) {
+    const event = events[consent];
+    if (event) logEventWithDefaultKey(...event);
+  }
+
   async function save(consent: ItemConsent) {
     if (!instructed) return;
-    await CartStore.updateConsent(instructed._id, { consent, quantity: instructed.quantity ?? 1 });
-    setSaved((last) => ({ ...last, [instructed._id]: consent }));
+    const { _id, quantity } = instructed;
+    const find = async () => (await readAgain()).some(({ items }) => items?.some((line) => line._id === _id && line.consent === consent));
+    // The pharmacy acts on what the backend holds: nothing else may show.
+    const isSaved = await CartStore.updateConsent(_id, { consent, quantity: quantity ?? 1 }, () => find().catch(() => false));
+    if (isSaved) setSaved((last) => ({ ...last, [_id]: consent }));
   }
 
   return (
@@ -52,20 +78,37 @@ export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
           key={store?._id}
           localImage={store?.company?.logo?.signedUrl}
           title={store?.name ?? ''}
+          titleNumberOfLines={2}
           subTitle={`${items?.length ?? 0} Items`}
+          style={styles.pharmacy}
+          leftNodeStyle={styles.atTop}
+          rightIconStyle={styles.atTop}
           price={totalAmount}
           view={() => view(store?._id)}
         />
       ))}
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
-        <SheetHead title={group?.store?.name ?? 'Your orders'} onClose={() => sheet.current?.dismiss()} />
+        <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.lines}>
+          {group && (
+            <View>
+              <AppItem
+                localImage={group.store?.company?.logo?.signedUrl}
+                title={group.store?.name ?? ''}
+                titleNumberOfLines={2}
+                subTitle={`${group.items?.length ?? 0} items`}
+                price={group.totalAmount}
+              />
+              <HorizontalRule height={2} color={Colors.lightGrayer} />
+            </View>
+          )}
           {group?.items?.map((line) => (
             <View key={line._id}>
               <AppItem
                 quantity={line.quantity ?? undefined}
                 localImage={line.product?.image?.signedUrl}
                 title={line.product?.name ?? ''}
+                titleNumberOfLines={2}
                 subTitle={line.product?.packStrength}
                 price={line.totalPrice}
               />
@@ -74,7 +117,7 @@ export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
                   <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
                     {'Instructions: '}
                   </Text>
-                  {instructionLabel(consentOf(line) as ItemConsent)}
+                  {instructionLabel(consentOf(line), line.replacementItem?.product?.name ?? '')}
                 </Text>
                 <Icon name="chevronRight" size={16} />
               </Press>
@@ -82,12 +125,14 @@ export function YourOrders({ groups }: { groups: readonly PricedGroup[] }) {
           ))}
         </SheetScrollView>
       </BottomSheetModalWithBackDrop>
-      <InstructionSheet consent={instructed && consentOf(instructed)} save={save} />
+      <InstructionSheet isRx={isRx} consent={instructed && consentOf(instructed)} onConfirm={log} save={save} />
     </Section>
   );
 }
 
 const styles = StyleSheet.create({
+  pharmacy: { paddingHorizontal: 0 },
+  atTop: { alignSelf: 'flex-start' },
   lines: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(8) },
   instruction: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 44, paddingHorizontal: space(3), borderRadius: radii.card, backgroundColor: Colors.bgGray },
   label: { flex: 1 },

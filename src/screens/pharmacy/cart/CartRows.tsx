@@ -13,11 +13,11 @@ import { Checkbox } from '../../../components/inputs/Checkbox';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { AppItem } from '../../../components/lists/AppItem';
 import { QuantityBox } from '../../../components/lists/QuantityBox';
+import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { CartStore } from '../../../stores/CartStore';
 import { peso } from '../../../utils/money';
-import { RxBadge } from '../products/RxBadge';
 import type { Cart } from './createCart';
 import { CartRemark, type Group, type Line, priceOf } from './lines';
 

@@ -17,13 +17,14 @@ import type { Position } from '../../../platform/location/position';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
-import type { Product } from '../graphql/ProductQueries';
+import { lineInCart } from '../../../utils/lineInCart';
+import type { Product } from '../../../graphql/ProductQueries';
 import { logInstruction } from '../parts/logInstruction';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { usePlace } from '../parts/usePlace';
 import { AddToCartOutcome } from './AddToCartOutcome';
 import { addToCart } from './addToCart';
-import { lineInCart, presetOffer } from './offers';
+import { presetOffer } from './offers';
 import { PharmacyOption } from './PharmacyOption';
 import { ProductDetailsSkeleton } from './ProductDetailsSkeleton';
 import { AboutProduct, PrescriptionReminder, ProductFacts } from './ProductFacts';
@@ -77,7 +78,7 @@ function ProductPage({ known, place }: PageProps) {
       <InstructionSheet
         isRx={product.medicineType === 'RX'}
         onPick={logInstruction}
-        save={(consent) => addToCart(product, consent, async () => (await refetch()).data?.pharmacyProduct ?? undefined)}
+        save={(consent) => addToCart(product, consent).finally(() => void refetch().catch(() => undefined))}
       />
       <AddToCartOutcome />
     </KeyboardAvoidingView>

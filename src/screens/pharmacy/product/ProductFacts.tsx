@@ -9,8 +9,8 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { peso } from '../../../utils/money';
-import type { Product } from '../graphql/ProductQueries';
-import { lineInCart } from './offers';
+import { lineInCart } from '../../../utils/lineInCart';
+import type { Product } from '../../../graphql/ProductQueries';
 
 type Known = Partial<CatalogueProduct>;
 

@@ -8,8 +8,8 @@ import { Press } from '../../../components/buttons/Press';
 import { Heading } from '../../../components/layout/Heading';
 import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { Text } from '../../../components/Text';
+import { PHARMACY_RELATED_ITEMS } from '../../../graphql/ProductQueries';
 import type { Position } from '../../../platform/location/position';
-import { PHARMACY_RELATED_ITEMS } from '../graphql/ProductQueries';
 import { ProductItem } from '../products/ProductItem';
 
 type Props = { title: string; productId: string; category: string; place: Position };

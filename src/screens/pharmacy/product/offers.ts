@@ -1,13 +1,6 @@
 import type { Offer } from '../../../graphql/CatalogueQueries';
-import type { Product } from '../graphql/ProductQueries';
-
-/** The person's line of a product, as far as its page reads it. */
-type LineInCart = { quantity?: number; sku?: { company?: { _id?: string } }; product?: { medicineType?: string } };
-
-export function lineInCart({ isInCart }: Pick<Product, 'isInCart'>): LineInCart | undefined {
-  const { value, data } = (isInCart ?? {}) as { value?: boolean; data?: LineInCart | null };
-  return value ? (data ?? {}) : undefined;
-}
+import { lineInCart } from '../../../utils/lineInCart';
+import type { Product } from '../../../graphql/ProductQueries';
 
 export const canBeChosen = ({ isOutOfStock, isAvailableInYourArea }: Offer) => !isOutOfStock && isAvailableInYourArea !== false;
 

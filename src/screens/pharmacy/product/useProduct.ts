@@ -6,7 +6,7 @@ import { showAlert } from '../../../platform/alert';
 import type { Position } from '../../../platform/location/position';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
-import { PHARMACY_PRODUCT } from '../graphql/ProductQueries';
+import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 
 /** A product as it is sold for a delivery place now. What shows stays while it is asked for again. */
 export function useProduct(productId: string, place: Position) {

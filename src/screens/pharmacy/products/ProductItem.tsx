@@ -8,13 +8,13 @@ import { greys, radii, space } from '../../../assets/tokens';
 import { FixedPill } from '../../../components/buttons/FixedPill';
 import { Press } from '../../../components/buttons/Press';
 import { useRested } from '../../../components/lists/useRested';
+import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { CartStore } from '../../../stores/CartStore';
 import { peso } from '../../../utils/money';
 import { ReplaceItemModal } from './ReplaceItemModal';
-import { RxBadge } from './RxBadge';
 
 export const CARD_HEIGHT = 324;
 const PICTURE = 179;

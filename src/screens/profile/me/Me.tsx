@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { SubscribeUser } from '../../../components/plans/SubscribeUser';
 import { ListItem } from './ListItem';
 import { LogOut } from './LogOut';
 import { menu, plansRow } from './menu';
@@ -17,6 +18,7 @@ export function Me() {
           <User />
           <View style={styles.menu}>
             <ListItem {...plansRow} />
+            <SubscribeUser />
             {menu.map((row) => (
               <ListItem key={row.title} {...row} />
             ))}

@@ -1,0 +1,106 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { heading } from '../steps';
+import { amoxicillin, answer, attachFile, button, openCheckout, paracetamol, payBy } from './steps';
+
+/** Whoever reads that something failed presses what is there for it. */
+async function closeAlert({ page }: Phone) {
+  const alert = page.getByRole('alertdialog').getByRole('button');
+  if (await alert.count()) await alert.last().click();
+}
+
+async function tryAgain(phone: Phone) {
+  await closeAlert(phone);
+  const again = button(phone, 'Try again');
+  if (await again.isVisible()) await again.click();
+}
+
+const orAgain = (go: (phone: Phone) => Promise<unknown>) => async (phone: Phone) => {
+  await tryAgain(phone);
+  await go(phone).catch(() => undefined);
+};
+
+const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go, again: orAgain(go), arrives });
+
+async function pay(phone: Phone) {
+  const { page } = phone;
+  page.setDefaultTimeout(5000);
+  await button(phone, 'Back to the checkout').click({ timeout: 500 }).catch(() => undefined);
+  await button(phone, /^(Pay & )?Confirm$/).click().catch(() => undefined);
+  await button(phone, 'Order again').click({ timeout: 1000 }).catch(() => undefined);
+  await answer(phone, 'Pay').catch(() => undefined);
+  // An order whose start got no answer is found among the orders, without a page of its own.
+  await button(phone, /^(View Order|OK)$/).click({ timeout: 30_000 });
+}
+
+const paid = { go: pay, again: orAgain(pay), arrives: 'Active orders' };
+
+async function order(phone: Phone) {
+  await openCheckout(phone);
+  await payBy(phone, /^GCash/);
+  await button(phone, 'Pay & Confirm').click();
+  await answer(phone, 'Pay');
+  await heading(phone, 'Payment Successful');
+}
+
+async function openOrder({ phone, sandbox }: Phone, params = {}) {
+  const { medicineOrders } = await sandbox.world<{ medicineOrders: object }>();
+  await phone('goTo', 'OrderStatusContent', { orderId: `${Object.keys(medicineOrders)[0]}-vlr-quezon-city`, ...params });
+}
+
+async function withdraw(phone: Phone) {
+  phone.page.setDefaultTimeout(5000);
+  await button(phone, 'Cancel Order').click();
+  await button(phone, 'Yes, withdraw').click();
+}
+
+export const roads: Road[] = [
+  {
+    name: 'by card',
+    before: (phone) => openCheckout(phone).then(() => payBy(phone, /^VISA/)),
+    steps: [paid],
+  },
+  {
+    name: 'by wallet',
+    before: (phone) => openCheckout(phone).then(() => payBy(phone, /^GCash/)),
+    steps: [paid],
+  },
+  {
+    name: 'with a prescription',
+    before: (phone) => openCheckout(phone, [paracetamol, amoxicillin]),
+    steps: [
+      step(async (phone) => {
+        phone.page.setDefaultTimeout(5000);
+        if (!(await button(phone, 'Browse from file').isVisible())) return attachFile(phone);
+        const chooser = phone.page.waitForEvent('filechooser');
+        await button(phone, 'Browse from file').click();
+        return (await chooser).setFiles({ name: 'reseta.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) });
+      }, 'reseta.pdf'),
+      step(async (phone) => {
+        const isOpen = await phone.page.getByText('Select Profile').filter({ visible: true }).count();
+        if (!isOpen) {
+          await button(phone, 'Add prescription').click();
+          await button(phone, 'VeloraMD ePrescription (Rx)').click();
+        }
+      }, 'Maria Santos'),
+      step((phone) => button(phone, /Maria Santos/).click(), 'Cough and fever for three days'),
+      step(async (phone) => {
+        const box = phone.page.getByRole('checkbox', { name: /Cough/ });
+        if (!(await box.isChecked())) await box.click();
+        await button(phone, 'Select').click();
+      }, 'Emilio R. Chua'),
+      step((phone) => payBy(phone, /^GCash/), 'GCash'),
+      paid,
+    ],
+  },
+  {
+    name: 'withdrawn and ordered again',
+    before: order,
+    steps: [
+      step(openOrder, 'Order Submitted'),
+      step(withdraw, 'Order Withdrawn'),
+      step((phone) => openOrder(phone, { isTransactionHistory: true }), 'Order Again'),
+      step((phone) => button(phone, 'Order Again').click(), 'My Cart'),
+    ],
+  },
+];

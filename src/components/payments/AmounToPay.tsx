@@ -1,0 +1,34 @@
+import { useSnapshot } from 'valtio';
+
+import { PaymentStore } from '../../stores/PaymentStore';
+import { peso } from '../../utils/money';
+import { PayFoot } from '../checkout/PayFoot';
+import { usePayer } from '../checkout/usePayer';
+
+type Props = {
+  /** In pesos, by the last answer. */
+  amount: number | undefined;
+  /** Whether the amount is the answer to the latest question. */
+  price?: 'asking' | 'failed' | 'known';
+  onPayment: () => void;
+  askAgain?: () => void;
+};
+
+/** What a plan costs now, and the way to pay it: for a verified address, or when nothing is due. */
+export function AmounToPay({ amount, price = 'known', onPayment, askAgain = () => {} }: Props) {
+  const { payer } = usePayer();
+  const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
+  const isChosen = paymentMethod !== null && (paymentMethod !== 'CARD' || tokenId !== null);
+  const isFree = amount !== undefined && amount <= 0;
+  return (
+    <PayFoot
+      total={peso(amount)}
+      price={price}
+      payer={payer}
+      label="Pay & confirm"
+      canPay={price === 'known' && amount !== undefined && (isFree || (isChosen && payer?.verifiedEmail === true))}
+      onPay={onPayment}
+      askAgain={askAgain}
+    />
+  );
+}

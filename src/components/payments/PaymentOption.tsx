@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { GET_TOKENIZED_PAYMENT_CARDS } from '../../graphql/PaymentQueries';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { Press } from '../buttons/Press';
+import { Section } from '../checkout/Section';
+import { Shimmer } from '../lists/Shimmer';
+import { Text } from '../Text';
+import { PaymentOptionsContainer } from './PaymentOptionsContainer';
+
+type Props = {
+  /** Whether another way to pay can be chosen. */
+  selectnew?: boolean;
+  /** Whether wallets pay as well. */
+  isEWallet?: boolean;
+  /** Nothing is due. */
+  disable?: boolean;
+  /** Whether the account's first card pays until another is chosen. */
+  startsWithDefault?: boolean;
+};
+
+/** How a plan is paid. The choice is in `PaymentStore`, where the payment finds it. */
+export function PaymentOption({ selectnew = true, isEWallet = false, disable = false, startsWithDefault = false }: Props) {
+  const navigation = useNavigation();
+  const { data, loading } = useFreshQuery(GET_TOKENIZED_PAYMENT_CARDS, { fetchPolicy: 'cache-and-network' });
+  // Another checkout may have left a wallet behind.
+  useEffect(() => {
+    const method = PaymentStore.store.paymentMethod;
+    if (!isEWallet && method && !paysByCard(method)) PaymentStore.resetPayment();
+  }, [isEWallet]);
+
+  const primary = startsWithDefault ? data?.tokenizedPaymentCards?.find(({ isDefault }) => isDefault) : undefined;
+  useEffect(() => {
+    if (primary && !PaymentStore.store.paymentMethod) PaymentStore.setTokenizedCard(primary);
+  }, [primary]);
+
+  const choose = () => navigation.navigate('PaymentMethod', { plan: { wallets: isEWallet } });
+  const change = selectnew && (
+    <Press onPress={choose} disabled={disable} hitSlop={12} style={disable && styles.off}>
+      <Text font="Gilroy-Bold" color={Colors.primary}>
+        Change payment
+      </Text>
+    </Press>
+  );
+
+  function content() {
+    if (disable) return <Text color={Colors.secondaryBlack}>No payment needed</Text>;
+    return loading ? <Shimmer height={56} radius={10} /> : <PaymentOptionsContainer onSelectPress={selectnew ? choose : undefined} />;
+  }
+
+  return (
+    <Section title="Payment option" right={change}>
+      <View>{content()}</View>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({ off: { opacity: 0.4 } });

@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { TouchButton } from '../../../components/buttons/TouchButton';
+import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
+import { Text } from '../../../components/Text';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { subscriptionRecurringType } from '../../../utils/CommonUtils';
+import { formatDate } from '../../../utils/dates';
+import { PerkRow } from './PerkRow';
+import { SubscriptionPlanBenefits } from './SubscriptionPlanBenefits';
+import { TabFoot } from './TabFoot';
+
+type Named = { description?: string };
+/** The catalogue and a held plan name a voucher's own record apart. */
+type VoucherEntry = { id: number; count?: number; planVouchers?: Named; subscriptionPlanVouchers?: Named };
+
+const list = <Entry,>(value: unknown): Entry[] => (Array.isArray(value) ? value : []);
+
+/** What the plan costs and when, and what is left of it. */
+export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
+  const navigation = useNavigation();
+  const { expiry, subscriptionPlan } = currentPlan ?? {};
+  const period = subscriptionRecurringType(subscriptionPlan?.recurringPeriod?.type, subscriptionPlan?.recurringPeriod?.intervals);
+  return (
+    <>
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <SubscriptionCard currentPlan={currentPlan} height={177} expires={expiry ? `Renews: ${formatDate(expiry, 'MMM D, YYYY')}` : undefined} />
+        {expiry && (
+          <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.renewal}>
+            {`Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}. You’ll be charged P${subscriptionPlan?.recurringTariffs?.value}/${period}.`}
+          </Text>
+        )}
+        <View style={styles.perks}>
+          <Text role="heading" font="Gilroy-Bold" size="md">
+            Subscription Perks
+          </Text>
+          <Text font="Gilroy-Bold" size="xs" color={Colors.primary} style={styles.share}>
+            Share my credits
+          </Text>
+        </View>
+        {currentPlan && <SubscriptionPlanBenefits id={currentPlan.id} length={list(subscriptionPlan?.benefits).length} />}
+        {list<VoucherEntry>(subscriptionPlan?.vouchers).map(({ id, count = 0, planVouchers, subscriptionPlanVouchers }) => {
+          const name = (planVouchers ?? subscriptionPlanVouchers)?.description ?? '';
+          return <PerkRow key={id} name={name} title={`${count} ${name}`} />;
+        })}
+      </ScrollView>
+      <TabFoot>
+        <TouchButton title="Change Plan" bg={Colors.disabledPrimary} onPress={() => navigation.navigate('Subscriptions')} />
+      </TabFoot>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingTop: space(3), paddingBottom: space(4) },
+  renewal: { marginTop: space(3), marginHorizontal: space(2) },
+  perks: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: space(4) },
+  share: { opacity: 0.2 },
+});

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+
+import { Colors } from '../../../assets/colors';
+import { successCard } from '../../../assets/images/images';
+import { TouchButton } from '../../../components/buttons/TouchButton';
+import { DetailRows } from '../../../components/layout/DetailRows';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { resetTo } from '../../../navigation/navigationRef';
+import { formatDate } from '../../../utils/dates';
+import { closeThen } from '../../../utils/flow';
+import type { EndedPlan } from './endPlan';
+
+type Props = {
+  ended: EndedPlan;
+  /** In pesos, as it was charged. */
+  amountPaid?: number;
+  /** On the way to the account's deletion. */
+  deleteType?: boolean;
+};
+
+const leave = () => void closeThen(150, () => resetTo('Dashboard'));
+const explore = () => void closeThen(150, () => resetTo('Dashboard', 'Subscriptions'));
+const goOnDeleting = () => resetTo('Dashboard', 'ProfileDetails', 'DeleteProfileDetails', 'WhydoYouWantToDelete');
+
+/** Confirms that a plan has ended. The pages below still show it, so the back key leaves them too. */
+export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType }: Props) {
+  const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
+  useBackGuard(leave);
+  return (
+    <ResultPage
+      left={<CloseCross onPress={leave} />}
+      picture={successCard}
+      pictureSize={68}
+      title="Unsubscribed successfully"
+      text="We're sorry to see you go. Should you change your mind, you can explore our other plans by clicking on the link below."
+      buttons={[deleteType ? { label: 'Continue', onPress: goOnDeleting } : { label: 'Back to homepage', onPress: leave }]}
+    >
+      <TouchButton title="Explore subscription plans" bg={Colors.disabledPrimary} onPress={explore} />
+      <DetailRows
+        title="Transaction Details"
+        rows={[
+          { label: 'Transaction No.', value: ended.recurringPaymentId ?? '', color: Colors.primary },
+          { label: 'Transaction date', value: now },
+        ]}
+      />
+      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: `₱${amountPaid || 0}` }]} />
+    </ResultPage>
+  );
+}

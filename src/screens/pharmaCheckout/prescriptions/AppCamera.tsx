@@ -1,0 +1,79 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Camera, type Lens } from '../../../components/attachments/Camera';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { Press } from '../../../components/buttons/Press';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { showAlert } from '../../../platform/alert';
+import type { Photo } from '../../../platform/camera/preview';
+import { smallerPhoto } from '../../../platform/photos';
+import { lastPart } from '../../../platform/pickers/picked';
+import { errorText } from '../../../utils/errorText';
+import { asUpload } from '../../../utils/fileUtils';
+import { rowOf, upload } from './attach';
+
+/** Small on the line, and the smallest digits of a dose still read. */
+const READABLE = { longest: 2000, quality: 0.7 };
+
+/** Photographs a prescription for the order. The photo shows large before it is sent. */
+export function AppCamera() {
+  const [lens, setLens] = useState<Lens>({ facing: 'back', flash: 'off' });
+  const [photo, setPhoto] = useState<Photo>();
+  if (photo) return <Preview photo={photo} onRetake={() => setPhoto(undefined)} />;
+  return <Camera lens={lens} setLens={setLens} onPhoto={setPhoto} enableInactivity />;
+}
+
+function Preview({ photo, onRetake }: { photo: Photo; onRetake: () => void }) {
+  const navigation = useNavigation();
+  const { run, busy } = useAction(
+    async () => {
+      const uri = await smallerPhoto(photo, READABLE);
+      const file = asUpload({ uri, mimeType: 'image/jpeg' });
+      const keep = await upload({ documents: [file] }, [rowOf({ ...photo, name: lastPart(photo.uri), mimeType: 'image/jpeg' })]);
+      return () => {
+        keep();
+        navigation.goBack();
+      };
+    },
+    { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) },
+  );
+
+  return (
+    <BaseScreen backgroundColor={Colors.standardBlack} enableInactivity>
+      {busy ? (
+        <View style={styles.busy}>
+          <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Uploading" />
+        </View>
+      ) : (
+        <>
+          <Picture source={photo.uri} width="100%" height={0} label="Your photo" style={styles.photo} />
+          <View style={styles.choices}>
+            <Choice title="Retake" onPress={onRetake} />
+            <Choice title="Upload" onPress={run} />
+          </View>
+        </>
+      )}
+    </BaseScreen>
+  );
+}
+
+const Choice = ({ title, onPress }: { title: string; onPress: () => void }) => (
+  <Press onPress={onPress} feedback="dim" hitSlop={12} style={styles.choice}>
+    <Text font="Gilroy-Bold" size="lg" color={Colors.white}>
+      {title}
+    </Text>
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  busy: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  photo: { flex: 1, height: 'auto' },
+  choices: { flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space(6), paddingVertical: space(3) },
+  choice: { minHeight: 44, justifyContent: 'center' },
+});

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
+
+import { Colors } from '../../../assets/colors';
+import { attachmentClip } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { Section } from '../../../components/checkout/Section';
+import { Icon } from '../../../components/Icon';
+import { AppItem } from '../../../components/lists/AppItem';
+import { Shimmer } from '../../../components/lists/Shimmer';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { remove } from './attach';
+
+/** The prescriptions that go with the order. */
+export function Prescriptions() {
+  const navigation = useNavigation();
+  const { prescriptions, isPrescriptionRequired, prescriptionsLoading } = useSnapshot(CheckoutStore.store);
+
+  function add() {
+    logEventWithDefaultKey('Checkout_upload_prescription', 'clicked on upload prescription button');
+    CheckoutStore.setShowUploadPrescriptionModal(true);
+  }
+
+  return (
+    <Section title="Prescriptions">
+      {isPrescriptionRequired && (
+        <View style={styles.row}>
+          <Icon name="errorExclamation" size={20} color={Colors.textWarning} />
+          <Text font="Gilroy-SemiBold" color={Colors.textWarning} style={styles.text}>
+            You are required to upload a prescription
+          </Text>
+        </View>
+      )}
+      {prescriptions.map(({ id, title, subTitle, imageUrl, localImage, isPrescription, prescriptionId, userId }) => (
+        <AppItem
+          key={id}
+          title={title}
+          titleNumberOfLines={2}
+          subTitle={subTitle}
+          imageUrl={imageUrl}
+          localImage={localImage}
+          style={styles.prescription}
+          {...(isPrescription
+            ? {
+                // Those that came with the cart's lines stay with them.
+                rightComponent: prescriptionId && userId && (
+                  <Press
+                    aria-label={`View ${title}`}
+                    hitSlop={12}
+                    onPress={() => navigation.navigate('Prescription', { encounterId: prescriptionId, userId, title, isFromCheckout: true })}
+                  >
+                    <Text font="Gilroy-Bold" color={Colors.textBlue}>
+                      View
+                    </Text>
+                  </Press>
+                ),
+              }
+            : { icon: true, iconColor: Colors.danger, onPress: () => remove(id) })}
+        />
+      ))}
+      {prescriptionsLoading && <Shimmer height={40} />}
+      <Press onPress={add} style={styles.add}>
+        <Picture source={attachmentClip} width={25} height={25} />
+        <Text font="Gilroy-Bold" size="md">
+          Add prescription
+        </Text>
+      </Press>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  text: { flex: 1 },
+  prescription: { paddingHorizontal: 0 },
+  add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), minHeight: 48, borderRadius: 24, backgroundColor: Colors.bgGray },
+});

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+
+import { closeIconRed } from '../../../assets/images/images';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import type { useDefaultLocation } from '../../../services/useDefaultLocation';
+import type { GlobalSearch } from '../useGlobalSearch';
+import { AllRoute } from './AllRoute';
+import { type Badge, FilteredSearchResults } from './FilteredSearchResults';
+import { PharmacyResult } from './products/PharmacyResult';
+import { TabView } from './TabView';
+
+type TabKey = 'topResults' | 'consultation' | 'pharmacy';
+
+/** How a section leads to the whole list that it shows the first of. */
+export type Ways = { jumpTo: (tab: TabKey) => void; setFilter: (badge: Badge) => void };
+
+export type Delivery = ReturnType<typeof useDefaultLocation>;
+
+/** What a search has found. The chosen tab and list outlast every later search. */
+export function SearchOptions({ results, loading, error, refetch, delivery }: GlobalSearch & { delivery: Delivery }) {
+  const [tab, setTab] = useState<TabKey>('topResults');
+  const [badge, setBadge] = useState<Badge>('doctors');
+
+  if (loading) return null;
+  if (Object.values(results).every(({ length }) => length === 0)) {
+    return error ? <ListFailure error={error} refresh={refetch} /> : nothingFound;
+  }
+  return (
+    <TabView
+      selected={tab}
+      onSelect={setTab}
+      tabs={[
+        { key: 'topResults', title: 'Top results', content: <AllRoute results={results} delivery={delivery} jumpTo={setTab} setFilter={setBadge} /> },
+        { key: 'consultation', title: 'Consultation', content: <FilteredSearchResults results={results} badge={badge} setFilter={setBadge} refresh={refetch} /> },
+        { key: 'pharmacy', title: 'Pharmacy', content: <PharmacyResult results={results.products} defaultLocation={delivery} refresh={refetch} /> },
+      ]}
+    />
+  );
+}
+
+const nothingFound = (
+  <ListMessage
+    picture={closeIconRed}
+    title={"Sorry We can't find what\nyou're looking for right now"}
+    text="Please try again. We promise to improve our system"
+  />
+);
