@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { BookingDeclined, ConsultationDate } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import { goToConsultation } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 
 /** The steps from the hub to the checkout of a specialist who was asked for now. */
@@ -24,7 +25,7 @@ export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
   function leave() {
     logEventWithDefaultKey('ondemand_payment_cancelled', 'payment cancelled due to expiration');
     logEventWithDefaultKey('consultation_payment_cancelled', 'consultation payment cancelled due to expiration');
-    navigation.navigate('Consultation');
+    goToConsultation();
   }
 
   if (end === 'refused') {
@@ -34,7 +35,7 @@ export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
         picture={BookingDeclined}
         title="Your request has been declined"
         text="Your consultation request has been declined by your doctor. Please choose another one."
-        buttons={[{ label: 'Find another doctor', onPress: () => navigation.navigate('Consultation') }]}
+        buttons={[{ label: 'Find another doctor', onPress: goToConsultation }]}
       />
     );
   }
