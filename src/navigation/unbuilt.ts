@@ -8,12 +8,6 @@ const names = [
   'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Dependents and health records
-  'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
-  'DependentEncounters', 'AttachmentViewer',
-  // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
-  'VeloraCare',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;
