@@ -16,6 +16,7 @@ import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes'
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { recordsRoutes, type RecordsParams } from '../screens/records/routes';
 import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
@@ -40,6 +41,7 @@ export type RootParams = ShellParams &
   PlacesParams &
   PlansParams &
   ProfileParams &
+  RecordsParams &
   SearchParams &
   SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
@@ -76,6 +78,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...placesRoutes,
   ...plansRoutes,
   ...profileRoutes,
+  ...recordsRoutes,
   ...searchRoutes,
   ...supportRoutes,
   // The pages of the Home tab once more, without the tab bar.

@@ -4,9 +4,6 @@ import type { StackScreen } from './createStack';
 const names = [
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Dependents and health records
-  'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
-  'DependentEncounters', 'AttachmentViewer',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;
