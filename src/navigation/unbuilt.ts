@@ -6,8 +6,6 @@ const names = [
   'ReasonConsultLater',
   // Live consultation
   'VideoChat',
-  // Support chat and desk tickets
-  'ChatSupport', 'ChatBox',
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
