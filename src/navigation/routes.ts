@@ -14,6 +14,7 @@ import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes'
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
+import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
 import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
@@ -37,13 +38,14 @@ export type RootParams = ShellParams &
   PharmacyParams &
   PharmaCheckoutParams &
   PlacesParams &
+  PlansParams &
   ProfileParams &
   SearchParams &
   SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & { ConciergeAvailInfo: undefined };
+type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
@@ -72,6 +74,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmacyRoutes,
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
+  ...plansRoutes,
   ...profileRoutes,
   ...searchRoutes,
   ...supportRoutes,

@@ -9,9 +9,6 @@ const names = [
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
-  // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
-  'VeloraCare',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;
