@@ -16,11 +16,11 @@ import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes'
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
 import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { recordsRoutes, type RecordsParams } from '../screens/records/routes';
 import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
-import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
@@ -40,9 +40,9 @@ export type RootParams = ShellParams &
   PlacesParams &
   PlansParams &
   ProfileParams &
+  RecordsParams &
   SearchParams &
-  SupportParams & { Explore: undefined } & GalleryParams &
-  UnbuiltParams;
+  SupportParams & { Explore: undefined } & GalleryParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
 type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
@@ -58,8 +58,6 @@ declare global {
 
 export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, StackScreen> = {
   ...shellRoutes,
-  // Before the areas: a screen that is there wins over its placeholder.
-  ...unbuiltRoutes,
   ...authRoutes,
   ...bookingRoutes,
   ...checkoutRoutes,
@@ -76,6 +74,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...placesRoutes,
   ...plansRoutes,
   ...profileRoutes,
+  ...recordsRoutes,
   ...searchRoutes,
   ...supportRoutes,
   // The pages of the Home tab once more, without the tab bar.
