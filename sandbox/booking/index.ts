@@ -4,6 +4,7 @@ import { filter, map, pipe } from 'graphql-yoga';
 
 import { type Area, type Context, Refusal } from '../area';
 import { listen } from '../events';
+import { pastConsultation } from '../records';
 import { isoNow, world } from '../world';
 import './order';
 import { catchUp, countdown, timeToAnswer, timeToPay } from './course';
@@ -51,7 +52,7 @@ export const booking: Area = {
     Query: {
       getConsultationEventById(_, { eventId }: { eventId: string }, context) {
         catchUp();
-        const event = ownEvent(eventId, context);
+        const event = ownEvent(eventId, context) ?? pastConsultation(eventId, context);
         return event ? eventRecord(event) : null;
       },
       transactionSnapshot(_, { transactionId }: { transactionId: string }, { caller }) {

@@ -14,7 +14,9 @@ import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes'
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
+import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { recordsRoutes, type RecordsParams } from '../screens/records/routes';
 import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
@@ -37,14 +39,15 @@ export type RootParams = ShellParams &
   PharmacyParams &
   PharmaCheckoutParams &
   PlacesParams &
+  PlansParams &
   ProfileParams &
+  RecordsParams &
   SearchParams &
-  SupportParams &
-  GalleryParams &
+  SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & { ConciergeAvailInfo: undefined };
+type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
@@ -73,8 +76,12 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmacyRoutes,
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
+  ...plansRoutes,
   ...profileRoutes,
+  ...recordsRoutes,
   ...searchRoutes,
   ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
   ...galleryRoutes,
 };

@@ -8,14 +8,6 @@ const names = [
   'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Dependents and health records
-  'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
-  'DependentEncounters', 'AttachmentViewer',
-  // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
-  'VeloraCare',
-  // Nothing leads to these
-  'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;

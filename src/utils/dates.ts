@@ -16,6 +16,7 @@ export type DatePattern =
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
+  | 'MMDDYYYY'
   | 'MMM DD'
   | 'MM/YY'
   | 'ddd, MMM-D'
@@ -34,6 +35,9 @@ export function formatDay(day: Moment, pattern: DatePattern): string {
   const date = dayjs.utc(day ?? null);
   return date.isValid() ? date.format(pattern) : '';
 }
+
+/** A calendar day as the backend takes it for a new account: 3-07-1990 is 7 March. */
+export const writeDay = (day: Moment) => formatDay(day, 'MM/DD/YYYY').replace(/^0/, '').replaceAll('/', '-');
 
 /** The Philippines keep one time all year. */
 const MANILA = 8;

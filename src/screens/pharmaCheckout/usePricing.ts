@@ -3,7 +3,6 @@ import { useSnapshot } from 'valtio';
 
 import { toastFailure } from '../../components/overlays/toast';
 import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
-import { failureKind } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
@@ -34,7 +33,7 @@ export function usePricing() {
   useEffect(() => {
     if (!error || !CheckoutStore.store.voucherCode) return;
     CheckoutStore.clearVoucherData();
-    toastFailure(failureKind(error) === 'refused' ? errorText(error) : 'Network Error try again later');
+    toastFailure(errorText(error));
   }, [error]);
 
   const answer = data?.pharmacyCheckout ?? undefined;
