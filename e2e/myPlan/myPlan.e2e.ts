@@ -63,7 +63,7 @@ journey('the notice of a bill that could not be collected leads to the plan', {}
   await page.getByRole('navigation').waitFor();
 });
 
-journey('an account is deleted after its plan, and never while the plan can’t be checked', {}, async (phone) => {
+journey('an account is deleted after its plan, and never while the plan can’t be checked', lost, async (phone) => {
   const { page, sandbox } = phone;
   await hold(phone, CHAT_WEEKLY);
   await phone.phone('goTo', 'DeleteProfileDetails');
