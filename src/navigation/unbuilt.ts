@@ -2,10 +2,6 @@ import type { StackScreen } from './createStack';
 
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
-  // Doctor discovery and scheduling
-  'ReasonConsultLater',
-  // Live consultation
-  'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
 ] as const;
