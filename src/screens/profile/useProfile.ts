@@ -1,8 +1,8 @@
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { FETCH_PROFILE } from './graphql/profileQueries';
 
-/** The signed-in person as the phone knows them already, or as the backend tells. */
-export function useProfile() {
-  const { data, loading, error, refetch } = useFreshQuery(FETCH_PROFILE, { fetchPolicy: 'cache-first' });
+/** The signed-in person as the phone knows them already, or as the backend tells. "cache-and-network" asks it in any case. */
+export function useProfile(fetchPolicy: 'cache-first' | 'cache-and-network' = 'cache-first') {
+  const { data, loading, error, refetch } = useFreshQuery(FETCH_PROFILE, { fetchPolicy });
   return { profile: data?.fetchUserDataV2 ?? undefined, loading, error, refetch };
 }

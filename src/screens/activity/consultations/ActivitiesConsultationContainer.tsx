@@ -8,10 +8,10 @@ import { space } from '../../../assets/tokens';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
+import { usePull } from '../../../components/lists/usePull';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { useAction } from '../../../components/useAction';
 import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { ActivityItem } from './ActivityItem';
@@ -26,7 +26,7 @@ export function ActivitiesConsultationContainer() {
     errorPolicy: 'all',
     pollInterval: isFocused ? INTERVAL : 0,
   });
-  const pull = useAction(async () => void (await refetch()), { spinner: false });
+  const pull = usePull(refetch);
   const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
   const sections = [
     { label: "Today's appointment", events: todaysEvents ?? [], isToday: true },
@@ -36,7 +36,7 @@ export function ActivitiesConsultationContainer() {
 
   if (loading && !data) return <ShimmerLoading type="list" />;
   return (
-    <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl refreshing={pull.busy !== false} onRefresh={pull.run} tintColor={Colors.primary} />}>
+    <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
       {sections.length === 0 &&
         (error ? (
           <ListFailure error={error} refresh={refetch} />
