@@ -5,6 +5,7 @@ import type { Area } from './area';
 import { booking } from './booking';
 import { dependents } from './dependents';
 import { doctors } from './doctors';
+import { legacyAccounts } from './legacy';
 import { orders } from './orders';
 import { payments } from './payments';
 import { pharmacy } from './pharmacy';
@@ -18,6 +19,7 @@ import { support } from './support';
 export const areas: Area[] = [
   app,
   account,
+  legacyAccounts,
   plans,
   doctors,
   places,

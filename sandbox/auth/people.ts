@@ -13,6 +13,7 @@ export const people = [
   { name: 'Lito Bautista', mobileNumber: '9175550105', special: 'account of the earlier app, not moved yet; born 12 May 1975' },
   { name: 'Carmen Villanueva', mobileNumber: '9175550106', mpin: MPIN, special: 'MPIN locked for 15 minutes after three wrong tries' },
   { name: 'Tess Aquino', mobileNumber: '9175550107', mpin: MPIN, special: 'complete account here, and one of the earlier app to move; born 30 August 1988' },
+  { name: 'Oscar Mendoza', mobileNumber: '9175550108', special: 'account of the earlier app that lacks a nickname, and a subscription on the telecom bill; born 1 February 1969' },
 ];
 
 type Given = Pick<Profile, 'firstName' | 'lastName' | 'nickname' | 'birthdate' | 'sex' | 'emailAddress'> & Partial<Profile>;
@@ -104,6 +105,11 @@ export const earlierAccounts = (): Record<string, EarlierAccount> => ({
   '9175550107': {
     migration: 'pending',
     profile: { first_name: 'Teresa', last_name: 'Aquino', nickname: 'Tess', birth_date: '1988-08-30', gender: 'F', email: 'tess.old@example.com' },
+    records: { dependents: [] },
+  },
+  '9175550108': {
+    migration: 'pending',
+    profile: { first_name: 'Oscar', last_name: 'Mendoza', birth_date: '1969-01-31T16:00:00.000Z', gender: 'male', email: 'oscar.mendoza@example.com' },
     records: { dependents: [] },
   },
 });

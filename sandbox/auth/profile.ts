@@ -17,7 +17,7 @@ function ownProfile(userId: string, { caller: { user } }: Context): Profile {
 
 type Changes = Partial<Pick<Profile, 'firstName' | 'lastName' | 'middleName' | 'nickname' | 'suffix' | 'birthdate' | 'sex' | 'emailAddress'>>;
 
-function updateUserProfile(_: unknown, { userId, ...changes }: Changes & { userId: string }, context: Context) {
+export function updateUserProfile(_: unknown, { userId, ...changes }: Changes & { userId: string }, context: Context) {
   const profile = ownProfile(userId, context);
   const { emailAddress, birthdate } = changes;
   if (birthdate) {

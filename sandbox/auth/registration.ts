@@ -8,7 +8,7 @@ import { newMpin } from './mpin';
 import { newProfile } from './people';
 import { checkBirthdate, checkEmail, isTaken } from './rules';
 
-type Registration = {
+export type Registration = {
   firstName: string;
   lastName: string;
   nickname: string;
@@ -27,12 +27,18 @@ const Names = z.object({
   firstName: z.string().trim().min(1, 'First Name is required').max(40, 'First name must be at most 40 characters'),
   lastName: z.string().trim().min(1, 'Last Name is required').max(40, 'Last name must be at most 40 characters'),
   nickname: z.string().trim().min(1, 'Nickname is required').max(10, 'Nickname must be at most 10 characters'),
-  pin: z.string().regex(/^\d{4}$/, 'An MPIN has 4 digits.'),
 });
 
-function submitUserRegistrationV2(_: unknown, registration: Registration, { caller: { number, account } }: Context) {
-  const { mobileNumber, pin, offersAndDeals = false, termsAndPolicy, ...profile } = registration;
-  if (mobileNumber.countryCode !== 63 || mobileNumber.number !== number) throw new Refusal('This is not the number you verified.', 403);
+const Pin = z.string().regex(/^\d{4}$/, 'An MPIN has 4 digits.');
+
+export function checkNumber(given: Registration['mobileNumber'], number: string): void {
+  if (given.countryCode !== 63 || given.number !== number) throw new Refusal('This is not the number you verified.', 403);
+}
+
+/** The profile of a new account; whoever calls makes the account. */
+export function register(registration: Omit<Registration, 'pin'>, { number, account }: Context['caller']) {
+  const { mobileNumber, offersAndDeals = false, termsAndPolicy, ...profile } = registration;
+  checkNumber(mobileNumber, number);
   if (account?.profile) throw new Refusal('This mobile number is already registered.', 409);
   const wrong = Names.safeParse(registration).error?.issues[0];
   if (wrong) throw new Refusal(wrong.message);
@@ -43,10 +49,15 @@ function submitUserRegistrationV2(_: unknown, registration: Registration, { call
     checkEmail(profile.emailAddress);
     if (isTaken(profile.emailAddress, number)) throw new Refusal('Email already exists');
   }
+  return newProfile(randomUUID(), number, { emailAddress: undefined, ...profile, consents: { offersAndDeals, termsAndPolicy } });
+}
 
-  const user = newProfile(randomUUID(), number, { emailAddress: undefined, ...profile, consents: { offersAndDeals, termsAndPolicy } });
-  world.accounts[number] = { status: 'COMPLETED', verifiedAt: now(), mpin: newMpin(pin), profile: user };
-  return user;
+function submitUserRegistrationV2(_: unknown, { pin, ...registration }: Registration, { caller }: Context) {
+  const wrong = Pin.safeParse(pin).error?.issues[0];
+  if (wrong) throw new Refusal(wrong.message);
+  const profile = register(registration, caller);
+  world.accounts[caller.number] = { status: 'COMPLETED', verifiedAt: now(), mpin: newMpin(pin), profile };
+  return profile;
 }
 
 export const registrationResolvers = {

@@ -15,7 +15,7 @@ const MobileNumber = z
 const Mpin = z.string().regex(/^\d{4}$/, 'An MPIN has 4 digits.');
 const Otp = z.string().regex(/^\d{6}$/, 'A code has 6 digits.');
 
-const OnlyNumber = z.strictObject({ mobileNumber: MobileNumber });
+export const OnlyNumber = z.strictObject({ mobileNumber: MobileNumber });
 const NumberAndOtp = OnlyNumber.extend({ otp: Otp });
 const NumberAndMpin = OnlyNumber.extend({ pin: Mpin });
 const Answers = OnlyNumber.extend({ lastName: z.string(), birthDate: z.iso.date() });
@@ -120,12 +120,5 @@ export const signInRoutes: Route[] = [
     if (headers['api-key'] !== API_KEY) return new Reply('The API key is not accepted.', 'text/plain', 401);
     if (world.pushTokens[token] === query.get('userId')) delete world.pushTokens[token];
     return accepted('Push token removed');
-  }),
-  // The earlier app's lookup, with which the migration of its accounts starts.
-  route('POST /legacy/questions', Answers, ({ body: { mobileNumber, lastName, birthDate } }) => {
-    const earlier = world.earlierAccounts[mobileNumber];
-    const right = earlier && sameName(earlier.profile.last_name, lastName) && earlier.profile.birth_date === birthDate;
-    if (!right) throw new Refusal('No account of the earlier app matches these answers.', 404);
-    return accepted('Account found', { data: { legacyProfile: { data: earlier.profile }, legacyRecords: earlier.records } });
   }),
 ];

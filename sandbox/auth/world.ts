@@ -58,9 +58,10 @@ export type EarlierAccount = {
     first_name: string;
     middle_name?: string;
     last_name: string;
-    nickname: string;
-    birth_date: string;
-    gender: 'M' | 'F';
+    nickname?: string;
+    birth_date?: string;
+    /** "M" or "F", or whatever its registration took. */
+    gender?: string;
     email?: string;
     suffix?: string;
   };

@@ -94,7 +94,7 @@ export const catalogue = (): Plan[] => [
     fee: 500,
     dependents: 4,
     benefits: { 'Chat consultation': 0, 'Video consultation': 4, 'Voice call consultation': 4 },
-    vouchers: ['10% off one order of medicines'],
+    vouchers: ['Medicine voucher, 10% off'],
   }),
   plan({
     id: 2,
@@ -121,6 +121,6 @@ export const catalogue = (): Plan[] => [
     lockIn: 12,
     fee: 900,
     benefits: { 'Video consultation': 3, 'Voice call consultation': 3 },
-    vouchers: ['One laboratory package a year'],
+    vouchers: ['Laboratory package a year'],
   }),
 ];

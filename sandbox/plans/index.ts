@@ -2,7 +2,7 @@ import type { Area, Context } from '../area';
 import { now, world } from '../world';
 import { ACTIVE, catalogue, type Plan } from './catalogue';
 import { skus } from './addOns';
-import { benefits, cancel, lockInStatus, preTerminationFee } from './leaving';
+import { benefits, cancel, change, lockInStatus, preTerminationFee } from './leaving';
 import { planOf, type Subscription, subscriptionsOf } from './lifecycle';
 
 const DAY = 24 * 3_600_000;
@@ -56,7 +56,12 @@ export const plans: Area = {
         return { planId, status: until !== undefined && Date.parse(until) > now(), userId: caller.user._id };
       },
     },
-    Mutation: { subscriptionPlanToCancel: cancel },
+    Mutation: {
+      subscriptionPlanToCancel: cancel,
+      subscriptionPlanToUpgrade: change,
+      subscriptionPlanToDowngrade: change,
+      subscriptionPaymentCardToSave: (_, { tokenId }: { tokenId: string }) => ({ _id: tokenId }),
+    },
     UserSubscription: {
       // Its vouchers have another shape than the catalogue's.
       subscriptionPlan(subscription: Subscription) {

@@ -1,6 +1,6 @@
 import { Refusal, type Context } from '../area';
 import { startPayment } from '../payments/start';
-import { now } from '../world';
+import { isoNow, now, world } from '../world';
 import { retail } from './addOns';
 import { end, later, planOf, type Subscription, subscriptionsOf, usesOf } from './lifecycle';
 
@@ -40,7 +40,7 @@ function feeOf(subscription: Subscription, number: string) {
   return {
     totalRetailPriceOfConsumedEntitlements: used,
     totalPaidToDate: paid,
-    preterminationFee: (isLocked(subscription) ? plan.preTerminationFee : 0) + Math.max(0, used - paid),
+    preterminationFee: subscription.unsubscribeDate ? 0 : (isLocked(subscription) ? plan.preTerminationFee : 0) + Math.max(0, used - paid),
     usagesBreakdown,
   };
 }
@@ -48,23 +48,47 @@ function feeOf(subscription: Subscription, number: string) {
 export const preTerminationFee = (_: unknown, { subsId }: { subsId: number }, context: Context) =>
   feeOf(ownSubscription(subsId, context), context.caller.number);
 
+type CardProof = { tokenId?: string; authenticationId?: string };
+
+/** Has a card pay for a change of plans. */
+function charge({ id, recurringPaymentId }: Subscription, amount: number, { tokenId, authenticationId }: CardProof, number: string) {
+  if (!tokenId || !authenticationId) throw new Refusal(`A pre-termination fee of ₱${amount.toFixed(2)} is due.`);
+  const order = { id: `plan-${id}`, transactionId: recurringPaymentId, serviceType: 'subscription', price: () => amount, isPaid: () => false, pay: () => {} };
+  const payment = startPayment(order, number, { method: 'CARD', tokenId, authenticationId });
+  if (payment.status === 'FAILED') throw new Refusal('The card was declined.');
+}
+
+function runningSubscription(id: number, context: Context): Subscription {
+  const subscription = ownSubscription(id, context);
+  if (subscription.unsubscribeDate) throw new Refusal('This subscription has ended already.');
+  return subscription;
+}
+
 type Cancellation = { subsId?: number; tokenId?: string; authId?: string };
 
 /** Ends a plan at once, and collects what is due for it. */
 export function cancel(_: unknown, { subsId = 0, tokenId, authId: authenticationId }: Cancellation, context: Context): Subscription {
-  const subscription = ownSubscription(subsId, context);
-  if (subscription.unsubscribeDate) throw new Refusal('This subscription has ended already.');
+  const subscription = runningSubscription(subsId, context);
   const { number } = context.caller;
   const fee = feeOf(subscription, number).preterminationFee;
-  if (fee > 0) {
-    if (!tokenId || !authenticationId) throw new Refusal(`A pre-termination fee of ₱${fee.toFixed(2)} is due.`);
-    const id = `leave-${subsId}`;
-    const order = { id, transactionId: subscription.recurringPaymentId, serviceType: 'subscription', price: () => fee, isPaid: () => false, pay: () => {} };
-    const payment = startPayment(order, number, { method: 'CARD', tokenId, authenticationId });
-    if (payment.status === 'FAILED') throw new Refusal('The card was declined.');
-  }
+  if (fee > 0) charge(subscription, fee, { tokenId, authenticationId }, number);
   end(subscription);
   return subscription;
+}
+
+type Change = CardProof & { id: number; subscriptionPlanId: number };
+
+/** Another plan takes the place of the present one, from now on. */
+export function change(_: unknown, { id, subscriptionPlanId, ...card }: Change, context: Context): Subscription {
+  const subscription = runningSubscription(id, context);
+  const plan = world.plans.find((one) => one.id === subscriptionPlanId);
+  if (!plan || plan.id === subscription.planId) throw new Refusal('This plan can’t take the place of yours.');
+  const { number } = context.caller;
+  const price = plan.discountPeriod?.price ?? plan.recurringTariffs.value;
+  charge(subscription, price + feeOf(subscription, number).preterminationFee, card, number);
+  const today = isoNow();
+  const expiry = later(today, plan.recurringPeriod.type, plan.recurringPeriod.intervals ?? 1);
+  return Object.assign(subscription, { planId: plan.id, subscribeDate: today, renewedAt: today, expiry, nextDate: expiry, consumed: {}, tokenId: card.tokenId });
 }
 
 /** What a plan brings, and how much of it is left in this period. */

@@ -2,10 +2,6 @@ import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import type * as Types from './AccountQueries.generated';
 
-type UserSubscription = NonNullable<Types.SubscriptionPlansCurrentQuery['subscriptionPlansCurrent']>[number];
-/** A plan that somebody holds, whatever answer told of it. */
-export type HeldPlan = Pick<UserSubscription, 'id' | 'expiry' | 'recurringPaymentId' | 'subscriptionPlan'> & Partial<UserSubscription>;
-
 export const FETCH_USER_DATA_V2: TypedDocumentNode<Types.FetchUserDataV2Query, Types.FetchUserDataV2QueryVariables> = gql`
   query FetchUserDataV2 {
     fetchUserDataV2 {
@@ -141,41 +137,51 @@ export const PLAN = gql`
 
 export type SubscriptionPlan = Types.PlanFieldsFragment;
 
-export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlansCurrentQuery, Types.SubscriptionPlansCurrentQueryVariables> = gql`
-  query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {
-    subscriptionPlansCurrent(filter: $filter) {
-      id
-      isLegacy
-      userDetailId
-      subscriptionPlan {
-        ...PlanFields
-      }
-      correlator
-      recurringPaymentId
-      expiry
-      nextAction
-      nextDate
-      retryCount
-      retryDays
-      tags
-      trialDate
-      subscribeDate
-      activateDate
-      unsubscribeDate
-      suspendDate
-      resumeDate
-      campaign
-      referrer
-      channel
-      unsubscribeChannel
-      tokenId
-      authenticationId
-      status {
-        ...RecordStatusFields
-      }
+/** A subscription with its plan. */
+export const HELD_PLAN = gql`
+  fragment HeldPlanFields on UserSubscription {
+    id
+    isLegacy
+    userDetailId
+    subscriptionPlan {
+      ...PlanFields
+    }
+    correlator
+    recurringPaymentId
+    expiry
+    nextAction
+    nextDate
+    retryCount
+    retryDays
+    tags
+    trialDate
+    subscribeDate
+    activateDate
+    unsubscribeDate
+    suspendDate
+    resumeDate
+    campaign
+    referrer
+    channel
+    unsubscribeChannel
+    tokenId
+    authenticationId
+    status {
+      ...RecordStatusFields
     }
   }
   ${PLAN}
+`;
+
+export type HeldPlan = Types.HeldPlanFieldsFragment;
+
+export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlansCurrentQuery, Types.SubscriptionPlansCurrentQueryVariables> = gql`
+  query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {
+    subscriptionPlansCurrent(filter: $filter) {
+      ...HeldPlanFields
+    }
+  }
+  ${HELD_PLAN}
 `;
 
 export const SubscriptionPlanListQuery: TypedDocumentNode<Types.SubscriptionPlanListQuery, Types.SubscriptionPlanListQueryVariables> = gql`

@@ -4,6 +4,8 @@ import type * as Types from './SupportQueries.generated';
 
 export type PreTerminationFeeQuote = NonNullable<Types.PreTerminationFeeQuery['preTerminationFee']>;
 
+export type AddOnSku = NonNullable<NonNullable<Types.DataQuery['skuList']>['data']>[number];
+
 export const SendBirdCredentials: TypedDocumentNode<Types.SendBirdCredentialsQuery, Types.SendBirdCredentialsQueryVariables> = gql`
   query SendBirdCredentials($userId: String!) {
     sendBirdCredentials(userId: $userId) {

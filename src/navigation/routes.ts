@@ -39,8 +39,7 @@ export type RootParams = ShellParams &
   PlacesParams &
   ProfileParams &
   SearchParams &
-  SupportParams &
-  GalleryParams &
+  SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
@@ -76,5 +75,7 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...profileRoutes,
   ...searchRoutes,
   ...supportRoutes,
+  // The pages of the Home tab once more, without the tab bar.
+  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
   ...galleryRoutes,
 };

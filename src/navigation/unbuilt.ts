@@ -8,19 +8,12 @@ const names = [
   'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Profile, settings and account
-  'DeleteProfileDetails', 'WhydoYouWantToDelete',
   // Dependents and health records
   'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
   'DependentEncounters', 'AttachmentViewer',
   // Plans, packages and purchase
   'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
   'VeloraCare',
-  // Current plan and plan notices
-  'SubscriptionShareDependents', 'UnSubscribePlan', 'AdditionalAddON', 'CheckoutPaymentAdditionalAddOn', 'UpdateSubscriptionPayment',
-  'UpgradeSubscriptions', 'DowngradeSubscriptions',
-  // Nothing leads to these
-  'Explore', 'WelcomeVeloraMd', 'Concierge', 'Presentation',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;

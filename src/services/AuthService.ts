@@ -52,6 +52,7 @@ export const AuthService = {
   loginWithPIN: (mobileNumber: MobileNumberData, pin: string) => post<MpinReply>('MOBILE_NUMBER_LOGIN', { mobileNumber, pin }),
   forgotMPINSecurityQuestions: (mobileNumber: MobileNumberData, lastName: string, birthDate: string) =>
     post<Reply>('forgotMPINSecurityQuestions', { mobileNumber, lastName, birthDate }),
+  deleteAccount: (number: string) => sendAuthorised<Reply>('POST', 'DELETE_USER_ACCOUNT', { mobileNumber: { countryCode: '63', number } }),
 
   ...credentials,
   ...biometricsPreference,

@@ -12,7 +12,7 @@ type LegacyMigration = {
   /** Of the account that is migrated or given a new MPIN. */
   mobileNumber: MobileNumberData | null;
   /** The earlier app's records of the account. */
-  legacyRecords: object | null;
+  legacyRecords: { subscription?: unknown; dependents?: unknown } | null;
   /** Whether the question shows whether to stop the migration. */
   stopMigrationModal: boolean;
   resultResponse: VerifiedAccount | null;
@@ -29,7 +29,7 @@ const store = proxy({ ...empty });
 export const LegacyMigrationStore = {
   store,
   setMobileNumber: (mobileNumber: MobileNumberData) => void (store.mobileNumber = mobileNumber),
-  setLegacyRecords: (records: object | null) => void (store.legacyRecords = records),
+  setLegacyRecords: (records: LegacyMigration['legacyRecords']) => void (store.legacyRecords = records),
   setStopMigrationModa: (open: boolean) => void (store.stopMigrationModal = open),
   setResultResponse: (account: VerifiedAccount) => void (store.resultResponse = account),
   reset: () => void Object.assign(store, empty),

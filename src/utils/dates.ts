@@ -35,6 +35,9 @@ export function formatDay(day: Moment, pattern: DatePattern): string {
   return date.isValid() ? date.format(pattern) : '';
 }
 
+/** A calendar day as the backend takes it for a new account: 3-07-1990 is 7 March. */
+export const writeDay = (day: Moment) => formatDay(day, 'MM/DD/YYYY').replace(/^0/, '').replaceAll('/', '-');
+
 /** The Philippines keep one time all year. */
 const MANILA = 8;
 

@@ -1,11 +1,24 @@
-import type { HeldPlan } from '../../graphql/AccountQueries';
+import type { HeldPlan, SubscriptionPlan } from '../../graphql/AccountQueries';
 import type { StackScreen } from '../../navigation/createStack';
 
 /** What a link hands over is text. `back` names the screen that the way back leads to. */
 type Notice = { subscriptionId?: string; back?: string } | undefined;
 
+export type PlanChange = { plan?: SubscriptionPlan; currentPlan?: HeldPlan; /** For somebody else beside the holder. */ dependent?: boolean };
+
 export type MyPlanParams = {
   MySubscription: { currentPlan?: HeldPlan } | undefined;
+  UnSubscribePlan: { plan?: HeldPlan; /** On the way to the account's deletion. */ deleteType?: boolean } | undefined;
+  AdditionalAddON: { plan?: HeldPlan } | undefined;
+  // Nothing in the app opens these yet.
+  CheckoutPaymentAdditionalAddOn: { subscription?: HeldPlan } | undefined;
+  UpdateSubscriptionPayment: { plan?: HeldPlan } | undefined;
+  SubscriptionShareDependents: undefined;
+  UpgradeSubscriptions: PlanChange | undefined;
+  DowngradeSubscriptions: PlanChange | undefined;
+  /** The page that leads out of the account; nothing in the app opens it. */
+  DeleteProfileDetails: undefined;
+  WhydoYouWantToDelete: undefined;
   NotifAutoRenewal: Notice;
   NotifEnterpriseSubscriptionPlan: Notice;
   ContinueEnterprisePerks: Notice;
@@ -20,6 +33,33 @@ const lastMonth = () => require('./notices/LastMonth') as typeof import('./notic
 
 export const myPlanRoutes: Record<keyof MyPlanParams, StackScreen> = {
   MySubscription: { getComponent: () => (require('./current/MySubscription') as typeof import('./current/MySubscription')).MySubscription },
+  UnSubscribePlan: {
+    getComponent: () => (require('./leaving/UnSubscribePlan') as typeof import('./leaving/UnSubscribePlan')).UnSubscribePlan,
+  },
+  AdditionalAddON: {
+    getComponent: () => (require('./addOns/AdditionalAddOn') as typeof import('./addOns/AdditionalAddOn')).AdditionalAddOn,
+  },
+  CheckoutPaymentAdditionalAddOn: {
+    getComponent: () => (require('./addOns/AdditionalAddOnCheckout') as typeof import('./addOns/AdditionalAddOnCheckout')).AdditionalAddOnCheckout,
+  },
+  UpdateSubscriptionPayment: {
+    getComponent: () => (require('./payment/UpdateSubscriptionPaymentDetails') as typeof import('./payment/UpdateSubscriptionPaymentDetails')).UpdateSubscriptionPaymentDetails,
+  },
+  SubscriptionShareDependents: {
+    getComponent: () => (require('./share/SubscriptionShareIndependent') as typeof import('./share/SubscriptionShareIndependent')).SubscriptionShareIndependent,
+  },
+  UpgradeSubscriptions: {
+    getComponent: () => (require('./change/ChangeCheckout') as typeof import('./change/ChangeCheckout')).UpgradeSubscription,
+  },
+  DowngradeSubscriptions: {
+    getComponent: () => (require('./change/ChangeCheckout') as typeof import('./change/ChangeCheckout')).DowngradeSubscription,
+  },
+  DeleteProfileDetails: {
+    getComponent: () => (require('./deletion/DeleteUserAccount') as typeof import('./deletion/DeleteUserAccount')).DeleteUserAccount,
+  },
+  WhydoYouWantToDelete: {
+    getComponent: () => (require('./deletion/WhyDoyouWantoDeleteAccount') as typeof import('./deletion/WhyDoyouWantoDeleteAccount')).WhyDoyouWantoDeleteAccount,
+  },
   NotifAutoRenewal: {
     getComponent: () => (require('./notices/AutoRenewal') as typeof import('./notices/AutoRenewal')).AutoRenewal,
   },

@@ -11,7 +11,7 @@ export type ProfileParams = {
         headerTitle?: string;
         /** Runs once the MPIN is right. It reports its own failures; one that it raises keeps the person here. */
         onNext?: () => Promise<unknown>;
-        successNavigate?: 'ProfileUpdateCredential' | 'Dependents' | 'WhydoYouWantToDelete';
+        successNavigate?: 'ProfileUpdateCredential' | 'Dependents';
       }
     | undefined;
   ProfileUpdateCredential: { type?: 'email' | 'mobile' } | undefined;

@@ -12,10 +12,14 @@ export type ShellParams = {
   BiometricsEnabled: undefined;
   Modal: { content: ReactNode };
   TransparentModal: { content: ReactNode; bgColor?: string };
+  WelcomeVeloraMd: undefined;
+  Concierge: undefined;
+  Presentation: undefined;
   SubscriptionTransactionSnapshot: { Content: Piece };
   ImageCamera: { setImageData: (photo: Photo) => void; lens?: 'front' | 'back' };
 };
 
+const placeholders = () => require('./Placeholders') as typeof import('./Placeholders');
 const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
 
 /** "Splash" comes first: it is where the stack starts. */
@@ -27,6 +31,9 @@ export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   BiometricsEnabled: { getComponent: () => (require('./BiometricsEnabled') as typeof import('./BiometricsEnabled')).BiometricsEnabled },
   Modal: { getComponent: () => modals().Modal, options: { presentation: 'modal' } },
   TransparentModal: { getComponent: () => modals().TransparentModal, options: { presentation: 'transparentModal', animation: 'fade' } },
+  WelcomeVeloraMd: { getComponent: () => (require('./WelcomeVeloraMd') as typeof import('./WelcomeVeloraMd')).WelcomeVeloraMd },
+  Concierge: { getComponent: () => placeholders().Concierge },
+  Presentation: { getComponent: () => placeholders().Presentation },
   SubscriptionTransactionSnapshot: { getComponent: () => modals().SubscriptionSnapshots },
   ImageCamera: { getComponent: () => (require('./ImageCamera') as typeof import('./ImageCamera')).ImageCamera },
 };

@@ -1,6 +1,13 @@
 import { AuthService } from '../AuthService';
 import { NotSent } from '../failure';
 
+/** The tokens of the one-time code have run out: only another code helps. */
+export class NotVerified extends NotSent {
+  constructor() {
+    super('Your verification has expired. Please verify your mobile number again.');
+  }
+}
+
 type Context = { headers: { authorization: string; type: 'registration' } };
 
 /**
@@ -10,6 +17,6 @@ type Context = { headers: { authorization: string; type: 'registration' } };
 export async function registrationRequest<T>(send: (context: Context) => Promise<T>): Promise<T> {
   const { refreshToken } = await AuthService.getTempToken();
   const authorization = await AuthService.getUpdatedTempToken(refreshToken);
-  if (!authorization) throw new NotSent('Your verification has expired. Please verify your mobile number again.');
+  if (!authorization) throw new NotVerified();
   return send({ headers: { authorization, type: 'registration' } });
 }

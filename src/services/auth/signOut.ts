@@ -2,11 +2,14 @@ import { secureStorage } from '../../platform/secureStorage';
 import { storage } from '../../platform/storage';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { emptyUserStores } from '../../stores/userStore';
+import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { removeFCMRegistrationToken } from './pushRegistration';
 import { biometricsPreference } from './storage';
 import { BioMetricStatusEnum } from './types';
 import { stepsOfSignOut } from './userEvents';
+
+const PATIENCE = 5000;
 
 /**
  * Signs the user out. The mobile number stays. A step that fails doesn't keep the others from running:
@@ -25,8 +28,8 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
     emptyUserStores,
     () => toTryAgain || LegacyMigrationStore.reset(),
     () => biometricsPreference.setBiometricsEnabled(BioMetricStatusEnum.NOT_SET),
-    // Before the push token is forgotten: some of them need it.
-    ...stepsOfSignOut,
+    // Before the push token is forgotten: some of them need it. Nobody waits for a service that hangs.
+    ...stepsOfSignOut.map((step) => () => Promise.race([step(), wait(PATIENCE)])),
     () => storage.remove('apnsToken'),
     () => storage.remove('fcmToken'),
     () => client.clearStore(),

@@ -1,33 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import type {
-  CheckEmailDuplicateQuery,
-  CheckEmailDuplicateQueryVariables,
-  FetchRegistrationQuery,
-  FetchRegistrationQueryVariables,
-  SubmitUserRegistrationV2Mutation,
-  SubmitUserRegistrationV2MutationVariables,
-} from './registrationDocuments.generated';
-
-export const CHECK_EMAIL_DUPLICATE: TypedDocumentNode<CheckEmailDuplicateQuery, CheckEmailDuplicateQueryVariables> = gql`
-  query CheckEmailDuplicate($emailAddress: String!) {
-    checkEmailDuplicate(emailAddress: $emailAddress) {
-      emailAddress
-      isExisting
-    }
-  }
-`;
-
-/** What only a finished account has. */
-export const FETCH_REGISTRATION: TypedDocumentNode<FetchRegistrationQuery, FetchRegistrationQueryVariables> = gql`
-  query FetchRegistration {
-    fetchUserDataV2 {
-      _id
-      firstName
-      registrationDate
-    }
-  }
-`;
+import type { SubmitUserRegistrationV2Mutation, SubmitUserRegistrationV2MutationVariables } from './registrationDocuments.generated';
 
 export const SUBMIT_USER_REGISTRATION: TypedDocumentNode<
   SubmitUserRegistrationV2Mutation,

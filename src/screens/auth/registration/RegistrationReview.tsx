@@ -14,11 +14,12 @@ import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
+import { takeOverSession } from '../../../services/auth/takeOverSession';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
 import { fullName } from '../../../utils/names';
-import { submitRegistration, takeOverSession } from './submitRegistration';
+import { submitRegistration } from './submitRegistration';
 
 type Props = { back: () => void; mobileNumber: MobileNumberData; onRegistered: () => void };
 
@@ -31,6 +32,7 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
   }));
   async function signIn() {
     try {
+      RegistrationStore.reset();
       await takeOverSession();
       onRegistered();
     } catch {

@@ -1,6 +1,6 @@
 import { type HeldPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
-import { actOnce, Unanswered } from '../../../services/failure';
+import { failureKind, Unanswered } from '../../../services/failure';
 import { wait } from '../../../utils/wait';
 import { SubscriptionPlanToCancel } from '../graphql/leavingDocuments';
 
@@ -22,23 +22,26 @@ const TRIES = 5;
 const PAUSE = 3000;
 
 /** After an answer that got lost the plan may end a little later. */
-async function findOut(plan: HeldPlan): Promise<EndedPlan | undefined> {
-  for (let left = TRIES; left > 0; left -= 1) {
-    const ended = await findEnded(plan).catch(() => undefined);
-    if (ended || left === 1) return ended;
-    await wait(PAUSE);
-  }
-  return undefined;
+async function findOut(plan: HeldPlan, tries: number): Promise<EndedPlan | undefined> {
+  const ended = await findEnded(plan).catch(() => undefined);
+  if (ended || tries <= 1) return ended;
+  await wait(PAUSE);
+  return findOut(plan, tries - 1);
 }
 
-/** Ends a plan for which nothing is due. A failure that isn't a refusal leaves open whether it has ended. */
-export const endPlan = (plan: HeldPlan, doubt: { open: boolean }): Promise<EndedPlan> =>
-  actOnce(
-    doubt,
-    async () => {
-      const { data } = await client.mutate({ mutation: SubscriptionPlanToCancel, variables: { subsId: plan.id } });
-      if (!data?.subscriptionPlanToCancel) throw new Unanswered();
-      return data.subscriptionPlanToCancel;
-    },
-    () => findOut(plan),
-  );
+/**
+ * Ends a plan for which nothing is due. The backend also refuses to end one that has ended, so each failure is looked
+ * into; one that is raised and isn't a refusal leaves open whether the plan has ended.
+ */
+export async function endPlan(plan: HeldPlan): Promise<EndedPlan> {
+  try {
+    const { data } = await client.mutate({ mutation: SubscriptionPlanToCancel, variables: { subsId: plan.id } });
+    if (data?.subscriptionPlanToCancel) return data.subscriptionPlanToCancel;
+    throw new Unanswered();
+  } catch (failure) {
+    const kind = failureKind(failure);
+    const ended = kind === 'not sent' ? undefined : await findOut(plan, kind === 'refused' ? 1 : TRIES);
+    if (ended) return ended;
+    throw failure;
+  }
+}

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 
 import { showToast } from '../../../components/overlays/toast';
 import { useAction } from '../../../components/useAction';
@@ -12,10 +11,9 @@ import { UnsubscriptionSuccessTransaction } from './UnsubscriptionSuccessTransac
 /** Ends a plan without a payment, and says so only once it has ended. */
 export function useUnsubscribePlan() {
   const navigation = useNavigation();
-  const doubt = useRef({ open: false });
   const { run, busy } = useAction(
     async (plan: HeldPlan, deleteType: boolean = false) => {
-      const ended = await endPlan(plan, doubt.current);
+      const ended = await endPlan(plan);
       return () => navigation.navigate('SubscriptionTransactionSnapshot', { Content: <UnsubscriptionSuccessTransaction ended={ended} deleteType={deleteType} /> });
     },
     {

@@ -1,6 +1,6 @@
-import { client } from '../../../services/client';
-import { VALIDATE_BIRTHDATE } from '../../../graphql/ValidateBirthdate';
-import { registrationRequest } from '../../../services/auth/registrationRequest';
+import { VALIDATE_BIRTHDATE } from '../../graphql/ValidateBirthdate';
+import { client } from '../client';
+import { registrationRequest } from './registrationRequest';
 
 /** The backend's word on whether a person born then may have an account. */
 export async function checkBirthdate(birthdate: Date) {

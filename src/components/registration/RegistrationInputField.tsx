@@ -1,8 +1,8 @@
 import { ActivityIndicator, type TextInputProps } from 'react-native';
 import { useFormState, type Control, type FieldValues, type Path } from 'react-hook-form';
 
-import { Colors } from '../../../assets/colors';
-import { FormTextField } from '../../../components/inputs/FormTextField';
+import { Colors } from '../../assets/colors';
+import { FormTextField } from '../inputs/FormTextField';
 
 type Props<Values extends FieldValues, Output> = {
   control: Control<Values, unknown, Output>;

@@ -1,6 +1,6 @@
-import { AuthService } from '../../../services/AuthService';
+import { AuthService } from '../../services/AuthService';
 import { profileResolver, type ProfileInput } from './profileRules';
-import { registrationRequest } from '../../../services/auth/registrationRequest';
+import { registrationRequest } from '../../services/auth/registrationRequest';
 
 const jwt = `${btoa('{}')}.${btoa(JSON.stringify({ exp: Date.now() / 1000 + 3600 }))}.`;
 
@@ -24,6 +24,6 @@ test.each<[Partial<ProfileInput>, Record<string, string>]>([
   [{ lastName: '', emailConfirm: 'lisa@example.com' }, { lastName: 'Last Name is required', emailConfirm: 'Email address does not match. Please re-enter email.' }],
   [{ sex: '', birthdate: undefined }, { sex: 'Sex is required', birthdate: 'Birthday is required' }],
 ])('%j breaks %j', async (changes, messages) => {
-  const { errors } = await profileResolver({ ...good, ...changes }, undefined, { fields: {}, shouldUseNativeValidation: false });
+  const { errors } = await profileResolver()({ ...good, ...changes }, undefined, { fields: {}, shouldUseNativeValidation: false });
   expect(Object.fromEntries(Object.entries(errors).map(([field, error]) => [field, error?.message]))).toEqual(messages);
 });

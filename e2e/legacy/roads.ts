@@ -1,0 +1,46 @@
+import { answerQuestions } from '../auth/person';
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { beginMigration, createMpin, pressLast } from './steps';
+
+const press = (name: string) => (phone: Phone) => pressLast(phone, name);
+
+const lookUp = (birthday: string, lastName: string) => async (phone: Phone) => {
+  await pressLast(phone, 'Continue');
+  await answerQuestions(phone, birthday, lastName);
+};
+
+async function confirm(phone: Phone) {
+  await phone.page.getByRole('checkbox', { name: /I agree to the/ }).click();
+  await pressLast(phone, 'Confirm');
+}
+
+/** Whoever reads that the migration failed goes back and confirms again. */
+async function confirmAgain(phone: Phone) {
+  const tryAgain = phone.page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
+  if (await tryAgain.isVisible()) await tryAgain.click();
+  await pressLast(phone, 'Confirm');
+}
+
+const move = (number: string, birthday: string, lastName: string) => [
+  { go: (phone: Phone) => beginMigration(phone, number), arrives: "Let's migrate your account" },
+  { go: lookUp(birthday, lastName), again: press('Continue'), arrives: 'We require you to enter your email address' },
+  { go: press('Continue'), arrives: 'We will migrate the following' },
+  { go: confirm, again: confirmAgain, arrives: 'Your account is now ready!' },
+  { go: press('Create new MPIN'), arrives: 'Create your 4-digit Mobile PIN' },
+  { go: (phone: Phone) => createMpin(phone, '2468'), again: press('Continue'), arrives: 'Activities' },
+];
+
+export const roads: Road[] = [
+  { name: 'a new account', steps: move('9175550105', '1975-05-12', 'Bautista') },
+  { name: 'an account that is here', steps: move('9175550107', '1988-08-30', 'Aquino') },
+  {
+    name: 'without the earlier account',
+    steps: [
+      { go: (phone) => beginMigration(phone, '9175550108'), arrives: "Let's migrate your account" },
+      { go: lookUp('1969-02-01', 'Nobody'), again: press('Continue'), arrives: 'We cannot find your account' },
+      { go: press('Create a new account'), arrives: 'Active subscription via Orbina' },
+      { go: press('Continue this subscription'), arrives: 'Create your 4-digit MPIN' },
+    ],
+  },
+];

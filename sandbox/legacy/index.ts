@@ -1,0 +1,75 @@
+import { z } from 'zod';
+
+import { type Area, type Context, Refusal, route } from '../area';
+import { checkNumber, register, type Registration } from '../auth/registration';
+import { updateUserProfile } from '../auth/profile';
+import { OnlyNumber } from '../auth/signIn';
+import { calendarDate } from '../scalars';
+import { isoNow, now, world } from '../world';
+
+declare module '../world' {
+  interface World {
+    /** Numbers whose telecom bill holds a subscription to the earlier app. */
+    operatorSubscriptions: string[];
+  }
+}
+
+const Answers = OnlyNumber.extend({ lastName: z.string(), birthDate: z.iso.date() });
+
+const sameName = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+
+/** The account of the earlier app that is still to be moved. */
+function pending(number: string) {
+  const earlier = world.earlierAccounts[number];
+  if (earlier?.migration !== 'pending') throw new Refusal('There is nothing to migrate for this number.', 404);
+  return earlier;
+}
+
+function submitUserRegistration(_: unknown, registration: Omit<Registration, 'pin'>, { caller }: Context) {
+  const earlier = pending(caller.number);
+  const profile = register(registration, caller);
+  world.accounts[caller.number] = { status: 'MPIN_NOT_SET', verifiedAt: now(), profile };
+  earlier.migration = 'completed';
+  return { ...profile, legacyRecords: earlier.records };
+}
+
+function migrationUpdateUserProfile(_: unknown, changes: Parameters<typeof updateUserProfile>[1], context: Context) {
+  const earlier = pending(context.caller.number);
+  const profile = updateUserProfile(_, changes, context);
+  earlier.migration = 'completed';
+  return { ...profile, legacyRecords: earlier.records };
+}
+
+function updateMigrationStatus(_: unknown, { mobileNumber, type = [] }: { mobileNumber: Registration['mobileNumber']; type?: string[] }, { caller: { number } }: Context) {
+  checkNumber(mobileNumber, number);
+  const earlier = pending(number);
+  if (type.includes('velora_md')) earlier.migration = 'aborted';
+  const account = (world.accounts[number] ??= { status: 'VERIFIED_MOBILE', verifiedAt: now() });
+  const times = { createdAt: isoNow(), updatedAt: isoNow() };
+  const migration = [{ _id: `migration-${number}`, type: 'velora_md', status: earlier.migration, ...times }];
+  return { _id: number, ...times, isArchived: false, migration, mobileNumber, status: account.status, verifiedEmail: account.profile?.verifiedEmail ?? false };
+}
+
+/** Moves accounts of the earlier app into this one. */
+export const legacyAccounts: Area = {
+  folder: __dirname,
+  resolvers: { Mutation: { submitUserRegistration, migrationUpdateUserProfile, updateMigrationStatus } },
+  beforeRegistration: ['submitUserRegistration', 'updateMigrationStatus'],
+  routes: [
+    route('POST /legacy/questions', Answers, ({ body: { mobileNumber, lastName, birthDate } }) => {
+      const earlier = world.earlierAccounts[mobileNumber];
+      const { last_name = '', birth_date } = earlier?.profile ?? {};
+      const right = earlier && sameName(last_name, lastName) && (!birth_date || calendarDate(birth_date) === birthDate);
+      if (!right) throw new Refusal('No account of the earlier app matches these answers.', 404);
+      return { success: true, data: { legacyProfile: { data: earlier.profile }, legacyRecords: earlier.records } };
+    }),
+    route('POST /operator/subscription', OnlyNumber, ({ body: { mobileNumber } }) => ({
+      data: { hasVasSubscription: world.operatorSubscriptions.includes(mobileNumber) },
+    })),
+    route('POST /operator/opt-out', OnlyNumber, ({ body: { mobileNumber } }) => {
+      world.operatorSubscriptions = world.operatorSubscriptions.filter((number) => number !== mobileNumber);
+      return { success: true };
+    }),
+  ],
+  seed: () => ({ operatorSubscriptions: ['9175550108'] }),
+};

@@ -1,0 +1,185 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { greys, space } from '../../assets/tokens';
+import { checkBirthdate } from '../../services/auth/birthdateCheck';
+import type { isEmailTaken } from '../../services/auth/emailCheck';
+import { withLoading } from '../../utils/flow';
+import { validValues } from '../../utils/validValues';
+import { NextButton } from '../buttons/NextButton';
+import { BirthDate } from '../dates/BirthDate';
+import { DateFormSelector } from '../dates/DateFormSelector';
+import { SexField } from '../inputs/SexField';
+import { FormScroll } from '../layout/FormScroll';
+import { PageFoot } from '../layout/PageFoot';
+import { BottomModal } from '../overlays/BottomModal';
+import { toastFailure } from '../overlays/toast';
+import { Text } from '../Text';
+import { useAction } from '../useAction';
+import { isComplete, limits, type ProfileInput, profileResolver, profileSchema, type ProfileValues } from './profileRules';
+import { RegistrationInputField } from './RegistrationInputField';
+
+const name = { maxLength: limits.name, autoCapitalize: 'words' } as const;
+const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
+
+type Props = {
+  text: string;
+  initial: ProfileInput;
+  onChange?: (values: ProfileInput) => void;
+  /** Whether the form may be sent, apart from its fields. */
+  mayGoOn?: () => boolean;
+  /** Takes what the backend, too, finds valid. */
+  onNext: (profile: ProfileValues) => void;
+  isTaken?: typeof isEmailTaken;
+  /** For a profile that came from elsewhere: what it lacks is said at once, and by "Next". */
+  correcting?: boolean;
+  /** How a failure to ask the backend is told, in place of a toast. */
+  onFailure?: (failure: unknown) => void;
+  /** Above and below the fields. */
+  head?: ReactNode;
+  children?: ReactNode;
+};
+
+/** The personal information of an account that is to be made. */
+export function PersonalInformation({ text, initial, onChange, mayGoOn = () => true, onNext, isTaken, correcting = false, onFailure, head, children }: Props) {
+  const { control, formState, getValues, handleSubmit, setFocus, setValue, trigger } = useForm<ProfileInput, unknown, ProfileValues>({
+    defaultValues: initial,
+    resolver: profileResolver(isTaken),
+    reValidateMode: 'onBlur',
+  });
+  const values = useWatch({ control }) as ProfileInput;
+  const [picking, setPicking] = useState(false);
+  const [refused, setRefused] = useState(false);
+
+  const tell = useEffectEvent((current: ProfileInput) => onChange?.(current));
+  useEffect(() => tell(values), [values]);
+
+  const sayWhatIsMissing = useEffectEvent(() => {
+    const issues = correcting ? (profileSchema.safeParse(getValues()).error?.issues ?? []) : [];
+    if (issues.length > 0) void trigger(issues.map(({ path }) => path[0] as keyof ProfileInput));
+  });
+  useEffect(() => sayWhatIsMissing(), []);
+
+  async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
+    setPicking(false);
+    setValue('birthdate', birthdate);
+    // Without an answer "Next" asks again.
+    const answer = await withLoading(() => checkBirthdate(birthdate)).catch(() => null);
+    if (answer !== null && getValues('birthdate') === birthdate) setRefused(!answer?.isValid);
+  }
+
+  const { run: onPress, busy } = useAction(
+    async () => {
+      const profile = await validValues(handleSubmit);
+      if (!profile || !mayGoOn()) return undefined;
+      const answer = await withLoading(() => checkBirthdate(profile.birthdate));
+      if (!answer?.isValid) return toastFailure(answer?.message ?? 'Birthday is required', 2000);
+      return () => onNext(profile);
+    },
+    { spinner: false, onFailure },
+  );
+
+  /** The keyboard's own key leads to the next field. */
+  const leadTo = (field: keyof ProfileInput) =>
+    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
+
+  const missing = formState.errors.birthdate?.message;
+  return (
+    <View style={styles.page}>
+      <FormScroll contentContainerStyle={styles.content}>
+        {head}
+        <View style={styles.head}>
+          <Text role="heading" font="Gilroy-Bold" size="2xl">
+            Personal Information
+          </Text>
+          <Text size="md" color={greys['gray.500']}>
+            {text}
+          </Text>
+        </View>
+        <RegistrationInputField
+          control={control}
+          name="firstName"
+          label="First Name"
+          placeholder="First Name"
+          otherFields={{ ...name, autoComplete: 'given-name', ...leadTo('middleName') }}
+        />
+        <RegistrationInputField
+          control={control}
+          name="middleName"
+          label="Middle name"
+          optional
+          placeholder="Middle Name"
+          otherFields={{ ...name, autoComplete: 'additional-name', ...leadTo('lastName') }}
+        />
+        <RegistrationInputField
+          control={control}
+          name="lastName"
+          label="Last Name"
+          placeholder="Last Name"
+          otherFields={{ ...name, autoComplete: 'family-name', ...leadTo('nickName') }}
+        />
+        <View style={styles.pair}>
+          <View style={styles.half}>
+            <RegistrationInputField
+              control={control}
+              name="nickName"
+              label="Nickname"
+              placeholder="Nickname"
+              otherFields={{ maxLength: limits.short, autoCapitalize: 'words', autoComplete: 'off', ...leadTo('suffix') }}
+            />
+          </View>
+          <View style={styles.half}>
+            <RegistrationInputField
+              control={control}
+              name="suffix"
+              label="Suffix"
+              optional
+              placeholder="ex. Jr., I, II, III, Sr."
+              otherFields={{ maxLength: limits.short, autoComplete: 'off' }}
+            />
+          </View>
+        </View>
+        <BirthDate
+          date={values.birthdate}
+          showDateModal={() => setPicking(true)}
+          pattern={correcting ? 'MMM D, YYYY' : undefined}
+          error={correcting ? missing && (refused || missing) : refused}
+        />
+        <SexField control={control} name="sex" />
+        <RegistrationInputField
+          control={control}
+          name="email"
+          label="Email"
+          placeholder="ex. juan@example.com"
+          otherFields={{ ...address, ...leadTo('emailConfirm') }}
+        />
+        <RegistrationInputField
+          control={control}
+          name="emailConfirm"
+          label="Confirm email address"
+          placeholder="Repeat email address"
+          otherFields={address}
+        />
+        {children}
+      </FormScroll>
+      <PageFoot line>
+        <NextButton title="Next" onPress={onPress} busy={busy} disabled={!correcting && (refused || !isComplete(values))} />
+      </PageFoot>
+      <BottomModal
+        show={picking}
+        setShow={setPicking}
+        numberOfContents={4}
+        content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate} />}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(6) },
+  head: { gap: space(2) },
+  pair: { flexDirection: 'row', gap: space(3) },
+  half: { flex: 1 },
+});

@@ -1,0 +1,52 @@
+import { StyleSheet, View } from 'react-native';
+
+import { userWarning } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { ActionButtons } from '../../../components/buttons/ActionButtons';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+
+type Props = { onDismiss: () => void; onContinueSubscription: () => void; onCancelSubscription: () => void };
+
+const Bold = ({ children }: { children: string }) => (
+  <Text font="Gilroy-Bold" size="md">
+    {children}
+  </Text>
+);
+
+/** The telecom operator bills a subscription of the earlier app: it can go on, or end first. */
+export function HasVasSubscriptionContent({ onDismiss, onContinueSubscription, onCancelSubscription }: Props) {
+  return (
+    <View style={styles.sheet}>
+      <CloseCross onPress={onDismiss} inCorner />
+      <Picture source={userWarning} width={80} height={80} label="has vas subscription" style={styles.picture} />
+      <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
+        Active subscription via Orbina
+      </Text>
+      <Text size="md" align="center">
+        The mobile number you are registering has an active subscription of {'<'}
+        <Bold>VLR Plan Name</Bold>
+        {'> with <'}
+        <Bold>plan benefits</Bold>
+        {'>'} billed through your Orbina statement.
+      </Text>
+      <Text size="md" align="center">
+        You may choose to continue enjoying these benefits in your new VLR account for {'<'}
+        <Bold>plan monthly charge</Bold>
+        {'>'} /month or you can opt to terminate this benefit.
+      </Text>
+      <ActionButtons
+        actions={[
+          { label: 'Continue this subscription', onPress: onContinueSubscription },
+          { label: 'Cancel this subscription', plain: true, onPress: onCancelSubscription },
+        ]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: space(3), paddingHorizontal: space(6) },
+  picture: { alignSelf: 'center' },
+});

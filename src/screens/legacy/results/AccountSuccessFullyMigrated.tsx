@@ -1,0 +1,30 @@
+import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { successCard } from '../../../assets/images/images';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import type { LegacyScreens } from '../routes';
+import { useLanding } from './useLanding';
+
+/** The account is here; it still needs an MPIN. */
+export function AccountSuccessFullyMigrated() {
+  const navigation = useNavigation();
+  const { isUpdating = false } = useRoute<RouteProp<LegacyScreens, 'SuccessMigration'>>().params ?? {};
+  useLanding('account_migration_successful', 'landed on your account is now ready page');
+  const onPress = () => navigation.navigate('Legacy', { screen: 'UpdateUserMPIN', params: { isUpdateMpin: isUpdating } });
+  return (
+    <SafeAreaView style={styles.page}>
+      <ResultPage
+        picture={successCard}
+        pictureSize={70}
+        title="Your account is now ready!"
+        text="Great job your data, information, and all medical records are successfully migrated to the new VeloraMD SuperApp."
+        buttons={[{ label: 'Create new MPIN', onPress }]}
+      />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

@@ -1,0 +1,62 @@
+import { useNavigation } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { iconPerson, iconQuestion } from '../../../assets/images/images';
+import { greys, space } from '../../../assets/tokens';
+import { ActionButtons } from '../../../components/buttons/ActionButtons';
+import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { outside } from '../../../platform/outside';
+import { settings } from '../../../services/settings';
+
+/** Nobody in the earlier app fits the answers. Nothing leads here at present. */
+export function NotFound() {
+  const navigation = useNavigation();
+  return (
+    <SafeAreaView style={styles.page}>
+      <View style={styles.content}>
+        <BackOrCloseButton onPress={navigation.goBack} size="25" />
+        <View style={styles.badge}>
+          <Picture source={iconPerson} width={44} height={44} />
+          <View style={styles.mark}>
+            <Picture source={iconQuestion} width={16} height={16} />
+          </View>
+        </View>
+        <Text role="heading" font="Gilroy-Bold" size="2xl">
+          We cannot find your account
+        </Text>
+        <Text size="md" color={greys['gray.500']}>
+          The answers provided to the security questions did not match the information of the legacy account. If you wish to register as a
+          new user, please create a new account.
+        </Text>
+        <Text size="md" color={greys['gray.500']}>
+          Should you require assistance with your account, you may reach out to{' '}
+          <Text size="md" color={Colors.primary} role="link" onPress={() => outside.open(`mailto:${settings.SUPPORT_EMAIL}`)} style={styles.link}>
+            {settings.SUPPORT_EMAIL}
+          </Text>{' '}
+          with your concern.
+        </Text>
+      </View>
+      <PageFoot>
+        <ActionButtons
+          actions={[
+            { label: 'Create a new account', disabled: true, onPress: () => undefined },
+            { label: 'Back to security question', plain: true, onPress: () => navigation.navigate('Legacy', { screen: 'SecurityQuestionBirthdate' }) },
+          ]}
+        />
+      </PageFoot>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
+  content: { flex: 1, gap: space(3), paddingHorizontal: space(6), paddingTop: space(2) },
+  badge: { width: 88, height: 88, marginVertical: space(3), alignItems: 'center', justifyContent: 'center', borderRadius: 44, backgroundColor: Colors.bgLightBlue },
+  mark: { position: 'absolute', right: 0, bottom: 0, padding: 6, borderRadius: 14, backgroundColor: Colors.white },
+  link: { textDecorationLine: 'underline' },
+});

@@ -1,0 +1,52 @@
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { findRegistration } from '../../../services/auth/findRegistration';
+import { profileVariables } from '../../../services/auth/profileVariables';
+import { registrationRequest } from '../../../services/auth/registrationRequest';
+import { takeOverSession } from '../../../services/auth/takeOverSession';
+import { client } from '../../../services/client';
+import { actOnce, NotSent } from '../../../services/failure';
+import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { MigrationUpdateUserProfile, SUBMIT_USER_REGISTRATION } from '../graphql/MigrationQueries';
+import { hasAccount, readAccount } from '../toMigrate';
+
+/** Into the account that the number has here. Twice the same is as good as once. */
+async function update() {
+  const variables = profileVariables(RegistrationStore.store.profile);
+  const account = await readAccount();
+  if (!account) throw new NotSent();
+  await registrationRequest((context) =>
+    client.mutate({ mutation: MigrationUpdateUserProfile, variables: { userId: account._id, ...variables }, context }),
+  );
+}
+
+/** Into a new account, of which there must be one. */
+async function register() {
+  const { profile, consent, doubt } = RegistrationStore.store;
+  const { countryCode, number = '' } = LegacyMigrationStore.store.mobileNumber ?? {};
+  const variables = { ...profileVariables(profile), ...consent, mobileNumber: { countryCode: Number(countryCode), number } };
+  const send = () => registrationRequest((context) => client.mutate({ mutation: SUBMIT_USER_REGISTRATION, variables, context }));
+  await actOnce<unknown>(doubt, send, findRegistration);
+}
+
+/**
+ * Moves the earlier account into this app and signs the person in. Once the backend has accepted it, another try only
+ * signs in. Gives whether the number had an account here before.
+ */
+export async function migrate(): Promise<boolean> {
+  const { doubt } = RegistrationStore.store;
+  const isUpdating = hasAccount();
+  const { mobileNumber, resultResponse } = LegacyMigrationStore.store;
+  logEventWithDefaultKey('review_profile_submit', 'submitted registration information');
+  if (!doubt.settled) await (isUpdating ? update() : register());
+  doubt.settled = true;
+  try {
+    await takeOverSession();
+  } finally {
+    // Where somebody else was signed in before, these went with them: the new MPIN needs them, and so does another try.
+    if (mobileNumber) LegacyMigrationStore.setMobileNumber(mobileNumber);
+    if (resultResponse) LegacyMigrationStore.setResultResponse(resultResponse);
+  }
+  RegistrationStore.reset();
+  return isUpdating;
+}

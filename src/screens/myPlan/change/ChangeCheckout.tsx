@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
+import { AmounToPay } from '../../../components/payments/AmounToPay';
+import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
+import { PaymentOption } from '../../../components/payments/PaymentOption';
+import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
+import { SubscriptionError } from '../../../components/plans/SubscriptionError';
+import { useAction } from '../../../components/useAction';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { PreTerminationFee } from '../../../graphql/SupportQueries';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import { showAlert } from '../../../platform/alert';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { planPrice } from '../../../services/plans/planPrice';
+import { usePlanPayment } from '../../../services/plans/usePlanPayment';
+import { errorText } from '../../../utils/errorText';
+import { feeOf } from '../leaving/fee';
+import { FeeCard, ItemTotal } from '../leaving/FeeCard';
+import type { PlanChange } from '../routes';
+import { changePlan, type Direction, findChanged } from './changePlan';
+import { SuccessTransaction } from './SuccessTransaction';
+
+/** What a plan costs more for somebody else beside its holder. */
+const DEPENDENT = 99;
+
+const goHome = () => resetTo('Dashboard');
+
+export const UpgradeSubscription = () => <ChangeCheckout direction="Upgrade" {...useParams('UpgradeSubscriptions')} />;
+export const DowngradeSubscription = () => <ChangeCheckout direction="Downgrade" {...useParams('DowngradeSubscriptions')} />;
+
+/** Pays for another plan in place of the present one, and the fee for leaving that. Nothing in the app opens it yet. */
+function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange & { direction: Direction }) {
+  const asked = currentPlan && ({ variables: { subsId: currentPlan.id }, fetchPolicy: 'network-only' } as const);
+  const { data, loading, error, refetch } = useFreshQuery(PreTerminationFee, asked);
+  const quote = data?.preTerminationFee;
+  const fee = feeOf(quote);
+  const price = plan && planPrice(plan).price;
+  const total = fee !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + fee : undefined;
+
+  const [changed, setChanged] = useState<HeldPlan>();
+  const { stage, pay, chooseAgain } = usePlanPayment({
+    name: `change ${currentPlan?.id} to ${plan?.id}`,
+    amount: total ?? 0,
+    send: (card) => changePlan(direction, currentPlan!, plan!, card),
+    find: () => findChanged(plan!),
+    onPaid: setChanged,
+  });
+  const { run } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+
+  if (changed) return <SuccessTransaction subscription={changed} />;
+  if (stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'failed') {
+    return (
+      <BaseScreen>
+        <SubscriptionError page="Failed Payment Transaction Upgrade Downgrade Subscription" onclose={chooseAgain} tryAgain={chooseAgain} />
+      </BaseScreen>
+    );
+  }
+
+  function content() {
+    if (!plan || !currentPlan) return <ListMessage title="This plan could not be found" />;
+    if (loading) return <LoadingSpinner />;
+    if (error) return <ListFailure error={error} refresh={refetch} />;
+    if (!quote || fee === undefined || total === undefined) return <ListMessage title="The price could not be read" onRetry={refetch} />;
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.content}>
+          <FeeCard quote={quote} fee={fee} plan={{ name: plan.name, price: price ?? 0 }} />
+          <PaymentOption />
+          <ItemTotal amount={total} />
+        </ScrollView>
+        <AmounToPay amount={total} onPayment={run} />
+      </>
+    );
+  }
+
+  return (
+    <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity={direction === 'Downgrade'}>
+      <ProfileHeader title="checkout" viewProfile={false} style={styles.header} />
+      {content()}
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(3), padding: space(4) },
+});

@@ -1,0 +1,42 @@
+import { successCard } from '../../../assets/images/images';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { DetailRows } from '../../../components/layout/DetailRows';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { CloseCross } from '../../../components/overlays/CloseCross';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { resetTo } from '../../../navigation/navigationRef';
+import { planPrice } from '../../../services/plans/planPrice';
+import { formatDate } from '../../../utils/dates';
+import { closeThen } from '../../../utils/flow';
+import { SubscriptionCommonCard } from '../notices/SubscriptionCommonCard';
+
+const leave = () => void closeThen(150, () => resetTo('Dashboard', 'Profile'));
+
+/** Confirms that the person holds the other plan now. */
+export function SuccessTransaction({ subscription }: { subscription: HeldPlan }) {
+  const { subscriptionPlan: plan, expiry, recurringPaymentId, subscribeDate } = subscription;
+  useBackGuard(leave);
+  return (
+    <BaseScreen>
+      <ResultPage
+        left={<CloseCross onPress={leave} />}
+        picture={successCard}
+        pictureSize={68}
+        title="Transaction success"
+        text="Thank you for choosing VeloraMD. Enjoy your plan!"
+        buttons={[{ label: 'Okay', onPress: leave }]}
+      >
+        <SubscriptionCommonCard name={plan?.name} tagline={plan?.tagline} expiryDate={expiry} />
+        <DetailRows
+          title="Transaction Details"
+          rows={[
+            { label: 'Transaction No.', value: recurringPaymentId ?? '' },
+            { label: 'Transaction date', value: formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') },
+          ]}
+        />
+        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: `₱${(plan && planPrice(plan).price) ?? 0}` }]} />
+      </ResultPage>
+    </BaseScreen>
+  );
+}

@@ -1,0 +1,33 @@
+import { type HeldPlan, type SubscriptionPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import { client } from '../../../services/client';
+import { Unanswered } from '../../../services/failure';
+import { subscriptionPlanToDowngrade, SubscriptionPlanToUpgrade } from '../graphql/changeDocuments';
+
+export type Direction = 'Upgrade' | 'Downgrade';
+
+type Card = { tokenId: string; authenticationId: string };
+
+/** Has the backend move a subscription to another plan, which the card pays. */
+export async function changePlan(direction: Direction, current: HeldPlan, plan: SubscriptionPlan, card: Card): Promise<HeldPlan> {
+  const shared = { ...card, subscriptionPlanId: plan.id, referrer: '', channel: '', campaign: '' };
+  const send = {
+    async Upgrade() {
+      const variables = { ...shared, subscriptionPlanToUpgradeId: current.id, unsubscribeChannel: '' };
+      return (await client.mutate({ mutation: SubscriptionPlanToUpgrade, variables })).data?.subscriptionPlanToUpgrade;
+    },
+    async Downgrade() {
+      const variables = { ...shared, subscriptionPlanToDowngradeId: current.id };
+      return (await client.mutate({ mutation: subscriptionPlanToDowngrade, variables })).data?.subscriptionPlanToDowngrade;
+    },
+  };
+  const changed = await send[direction]();
+  if (!changed) throw new Unanswered();
+  return changed;
+}
+
+/** The subscription to the new plan, once the backend has it. */
+export async function findChanged(plan: SubscriptionPlan): Promise<HeldPlan | undefined> {
+  const { data } = await client.query({ query: SubscriptionPlansCurrent, fetchPolicy: 'network-only' });
+  if (!data?.subscriptionPlansCurrent) throw new Unanswered();
+  return data.subscriptionPlansCurrent.find(({ subscriptionPlan, unsubscribeDate }) => subscriptionPlan?.id === plan.id && !unsubscribeDate);
+}

@@ -1,0 +1,45 @@
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { useAction } from '../../../components/useAction';
+import { type HeldPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import { showAlert } from '../../../platform/alert';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { client } from '../../../services/client';
+import { failureKind, Unanswered } from '../../../services/failure';
+import { readTerms } from '../leaving/useLeaving';
+
+export const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');
+
+/**
+ * Whether a plan must end before the account goes. Only an answer leads on: an account that is gone can't end its plan
+ * any more.
+ */
+export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
+  const navigation = useNavigation();
+  const [plan, setPlan] = useState<HeldPlan>();
+  const goOn = () => navigation.navigate('WhydoYouWantToDelete');
+
+  const { run, busy } = useAction(
+    async () => {
+      const { data } = await client.query({ query: SubscriptionPlansCurrent, variables: { filter: 'OPT_IN' }, fetchPolicy: 'network-only' });
+      const current = data?.subscriptionPlansCurrent?.at(-1);
+      setPlan(current);
+      if (!current) return goOn;
+      const { isLockedIn, fee } = await readTerms(current.id);
+      if (Number.isNaN(fee)) throw new Unanswered();
+      return () => ask(isLockedIn || fee > 0 ? 'locked' : 'free');
+    },
+    {
+      onFailure(failure) {
+        if (failureKind(failure) === 'refused') return goOn();
+        return showAlert({
+          title: 'Your plan could not be checked',
+          message: 'We can’t delete your account before we know whether you hold a plan.',
+          buttons: [{ text: 'Cancel', style: 'cancel' }, { text: 'Try again', onPress: () => void run() }],
+        });
+      },
+    },
+  );
+  return { plan, check: run, busy };
+}

@@ -1,0 +1,59 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+
+import { HELD_PLAN } from '../../../graphql/AccountQueries';
+import type * as Types from './changeDocuments.generated';
+
+export const SubscriptionPlanToUpgrade: TypedDocumentNode<Types.SubscriptionPlanToUpgradeMutation, Types.SubscriptionPlanToUpgradeMutationVariables> = gql`
+  mutation SubscriptionPlanToUpgrade(
+    $subscriptionPlanToUpgradeId: Int!
+    $referrer: String!
+    $channel: String!
+    $campaign: String!
+    $tokenId: String!
+    $authenticationId: String!
+    $subscriptionPlanId: Int!
+    $unsubscribeChannel: String
+  ) {
+    subscriptionPlanToUpgrade(
+      id: $subscriptionPlanToUpgradeId
+      referrer: $referrer
+      channel: $channel
+      campaign: $campaign
+      tokenId: $tokenId
+      authenticationId: $authenticationId
+      subscriptionPlanId: $subscriptionPlanId
+      unsubscribeChannel: $unsubscribeChannel
+    ) {
+      ...HeldPlanFields
+    }
+  }
+  ${HELD_PLAN}
+`;
+
+export const subscriptionPlanToDowngrade: TypedDocumentNode<
+  Types.SubscriptionPlanToDowngradeMutation,
+  Types.SubscriptionPlanToDowngradeMutationVariables
+> = gql`
+  mutation SubscriptionPlanToDowngrade(
+    $subscriptionPlanToDowngradeId: Int!
+    $subscriptionPlanId: Int!
+    $tokenId: String!
+    $authenticationId: String!
+    $referrer: String!
+    $channel: String!
+    $campaign: String!
+  ) {
+    subscriptionPlanToDowngrade(
+      id: $subscriptionPlanToDowngradeId
+      subscriptionPlanId: $subscriptionPlanId
+      tokenId: $tokenId
+      authenticationId: $authenticationId
+      referrer: $referrer
+      channel: $channel
+      campaign: $campaign
+    ) {
+      ...HeldPlanFields
+    }
+  }
+  ${HELD_PLAN}
+`;

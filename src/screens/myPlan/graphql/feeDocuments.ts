@@ -1,0 +1,22 @@
+import { gql, type TypedDocumentNode } from '@apollo/client';
+
+import { HELD_PLAN } from '../../../graphql/AccountQueries';
+import type * as Types from './feeDocuments.generated';
+
+/** Ends a plan by paying the fee that is due for it. */
+export const UserSubscriptionPlanToCancel: TypedDocumentNode<Types.SubscriptionPlanToCancelMutation, Types.SubscriptionPlanToCancelMutationVariables> = gql`
+  mutation SubscriptionPlanToCancel($subsId: Int!, $tokenId: String!, $authId: String!) {
+    subscriptionPlanToCancel(subsId: $subsId, tokenId: $tokenId, authId: $authId) {
+      ...HeldPlanFields
+    }
+  }
+  ${HELD_PLAN}
+`;
+
+export const SavingCardGql: TypedDocumentNode<Types.SubscriptionPaymentCardToSaveMutation, Types.SubscriptionPaymentCardToSaveMutationVariables> = gql`
+  mutation SubscriptionPaymentCardToSave($tokenId: String!, $paymentProcessor: String!, $maskedCardNumber: String!) {
+    subscriptionPaymentCardToSave(tokenId: $tokenId, paymentProcessor: $paymentProcessor, maskedCardNumber: $maskedCardNumber) {
+      _id
+    }
+  }
+`;

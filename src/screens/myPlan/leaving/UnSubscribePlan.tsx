@@ -1,0 +1,74 @@
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { ListMessage } from '../../../components/lists/ListMessage';
+import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
+import { AmounToPay } from '../../../components/payments/AmounToPay';
+import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
+import { PaymentOption } from '../../../components/payments/PaymentOption';
+import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
+import { SubscriptionError } from '../../../components/plans/SubscriptionError';
+import { PreTerminationFee } from '../../../graphql/SupportQueries';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { feeOf } from './fee';
+import { FeeCard, ItemTotal } from './FeeCard';
+import { useFeePayment } from './useFeePayment';
+
+const goHome = () => resetTo('Dashboard');
+
+/** What leaving a plan costs, and the way to pay it. The plan ends with the payment. */
+export function UnSubscribePlan() {
+  const { plan, deleteType } = useParams('UnSubscribePlan') ?? {};
+  // Each visit asks anew: a fee from before may have grown.
+  const { data, loading, error, refetch } = useFreshQuery(PreTerminationFee, plan && { variables: { subsId: plan.id }, fetchPolicy: 'network-only' });
+  const quote = data?.preTerminationFee;
+  const fee = feeOf(quote);
+  const { stage, leave, chooseAgain, busy } = useFeePayment(plan, fee, deleteType);
+
+  if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'failed') {
+    return (
+      <BaseScreen>
+        <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />
+      </BaseScreen>
+    );
+  }
+
+  function content() {
+    if (!plan) return <ListMessage title="This plan could not be found" text="Please open it again from your profile." />;
+    if (loading) return <LoadingSpinner />;
+    if (error) return <ListFailure error={error} refresh={refetch} />;
+    if (!quote || fee === undefined) {
+      return <ListMessage title="The fee could not be read" text="Nothing is charged and your plan runs on." onRetry={refetch} />;
+    }
+    return (
+      <>
+        <ScrollView contentContainerStyle={styles.content}>
+          <FeeCard quote={quote} fee={fee} />
+          <PaymentOption disable={fee <= 0} />
+          <ItemTotal amount={fee} />
+        </ScrollView>
+        <AmounToPay amount={fee} price={busy ? 'asking' : 'known'} onPayment={leave} />
+      </>
+    );
+  }
+
+  return (
+    <BaseScreen backgroundColor={Colors.lightGrayer}>
+      <ProfileHeader title="checkout" viewProfile={false} style={styles.header} />
+      {content()}
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(3), padding: space(4) },
+});

@@ -1,0 +1,51 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { useAction } from '../../../components/useAction';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { showAlert } from '../../../platform/alert';
+import { client } from '../../../services/client';
+import { Unanswered } from '../../../services/failure';
+import { usePlanPayment } from '../../../services/plans/usePlanPayment';
+import { PaymentStore } from '../../../stores/PaymentStore';
+import { errorText } from '../../../utils/errorText';
+import { SavingCardGql, UserSubscriptionPlanToCancel } from '../graphql/feeDocuments';
+import { type EndedPlan, findEnded } from './endPlan';
+import { UnsubscriptionSuccessTransaction } from './UnsubscriptionSuccessTransaction';
+import { useUnsubscribePlan } from './useUnsubscribePlan';
+
+/** Notes by which card the fee was paid, unless it was given for this payment only. Its failure changes nothing. */
+function keepCard() {
+  const { isForOnce, tokenId, xenditBrand: paymentProcessor, masked_card_number: maskedCardNumber } = PaymentStore.store;
+  if (isForOnce || !tokenId) return;
+  client.mutate({ mutation: SavingCardGql, variables: { tokenId, paymentProcessor, maskedCardNumber } }).catch(console.warn);
+}
+
+/** Leaves a plan by paying its fee once; or, where nothing is due, at once. */
+export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: boolean) {
+  const navigation = useNavigation();
+  const { unsubscribePlan, busy: isEnding } = useUnsubscribePlan();
+
+  const { stage, pay, chooseAgain } = usePlanPayment<EndedPlan>({
+    name: `leave ${plan?.id}`,
+    amount: fee,
+    async send({ tokenId, authenticationId: authId }) {
+      const variables = { subsId: plan!.id, tokenId, authId };
+      const { data } = await client.mutate({ mutation: UserSubscriptionPlanToCancel, variables });
+      if (!data?.subscriptionPlanToCancel) throw new Unanswered();
+      return data.subscriptionPlanToCancel;
+    },
+    find: () => findEnded(plan!),
+    onPaid(ended) {
+      keepCard();
+      const page = <UnsubscriptionSuccessTransaction ended={ended} amountPaid={fee} deleteType={deleteType} />;
+      navigation.navigate('SubscriptionTransactionSnapshot', { Content: page });
+    },
+  });
+  const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+
+  function leave() {
+    if (plan) void (fee > 0 ? run() : unsubscribePlan(plan));
+  }
+
+  return { stage, leave, chooseAgain, busy: busy !== false || isEnding !== false };
+}
