@@ -5,6 +5,7 @@ import { failureKind, Refused } from '../../../services/failure';
 import { storedDay } from '../../../utils/dates';
 import { FETCH_PROFILE, type ProfileDetails, UPDATE_PROFILE } from '../graphql/profileQueries';
 import { VALIDATE_BIRTHDATE } from '../../../graphql/ValidateBirthdate';
+import { noteProfile } from '../useProfile';
 import type { ProfileValues } from './profileSchema';
 
 /** The backend's word on whether a person born then may hold an account. */
@@ -30,6 +31,7 @@ export async function saveProfile(userId: string, values: ProfileValues, photo?:
     // After a lost answer the profile tells whether the changes are there.
     if (failureKind(failure) !== 'unanswered' || !holds(await readProfile().catch(() => null), values)) throw failure;
   }
+  noteProfile({ ...values, birthdate: values.birthdate.toISOString() });
   const photoFailure = photo && (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo, userId } }).then(() => null, (failure) => failure));
   // Every page that shows the person reads them from here.
   await readProfile().catch(console.warn);

@@ -16,7 +16,7 @@ import { failureKind } from '../../../services/failure';
 import { emailValidator } from '../../../utils/CommonUtils';
 import { errorText } from '../../../utils/errorText';
 import type { ProfileDetails } from '../graphql/profileQueries';
-import type { useProfile } from '../useProfile';
+import { noteProfile, type useProfile } from '../useProfile';
 
 type Props = { user: ProfileDetails; refetch: ReturnType<typeof useProfile>['refetch'] };
 
@@ -42,6 +42,7 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
         const { data } = await refetch();
         if (data?.fetchUserDataV2?.emailAddress !== text) throw failure;
       }
+      noteProfile({ emailAddress: text, verifiedEmail: false });
       await refetch().catch(console.warn);
       return () => {
         showToast(<BoxToast message="Email address updated!" icon={successWhite} />);
