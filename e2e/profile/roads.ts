@@ -18,6 +18,17 @@ const typeMpin = async (phone: Phone) => {
   await pressPad(phone, '1234');
 };
 
+/** A code whose answer got lost may be used up. */
+async function askForAnotherCode(phone: Phone) {
+  const resend = phone.page.getByRole('button', { name: 'Resend New Code' });
+  if (!(await resend.isEnabled())) return tap('Next')(phone);
+  await resend.click();
+  await phone.page.getByText('New request in').waitFor();
+  await phone.page.waitForTimeout(500);
+  await typeCode(phone, await phone.sandbox.lastCode(MARIA));
+  return tap('Next')(phone);
+}
+
 const details = { go: goTo('ProfileDetails'), again: tap('Edit'), arrives: 'Account Information' };
 
 export const roads: Road[] = [
@@ -65,7 +76,7 @@ export const roads: Road[] = [
           await typeCode(phone, await phone.sandbox.lastCode(MARIA));
           await tap('Next')(phone);
         },
-        again: tap('Next'),
+        again: askForAnotherCode,
         arrives: 'When is your birthday?',
       },
     ],

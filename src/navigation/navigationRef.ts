@@ -27,4 +27,4 @@ export function resetTo(...steps: Step[]): void {
 
 /** Where flows end. */
 export const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
-export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });
+export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { screen: 'Activity', params: { activeSelected: 'Order' } } } });

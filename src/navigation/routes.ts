@@ -5,6 +5,7 @@ import { consultationRoutes, type ConsultationParams } from '../screens/consulta
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
+import type { ActivityStackParams } from './ActivityStack';
 import type { HomeStackParams } from './HomeStack';
 import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
@@ -43,7 +44,7 @@ export type RootParams = ShellParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & { ConciergeAvailInfo: undefined };
+type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & { ConciergeAvailInfo: undefined };
 
 export type AppParams = RootParams & NestedParams;
 

@@ -7,7 +7,7 @@ const unbuilt = () => require('../screens/dashboard/TabPlaceholder') as typeof i
 /** The screens of the dashboard's tabs, joined from the areas as the routes are. */
 export const tabs: Record<keyof DashboardTabs, () => ComponentType> = {
   Home: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack,
-  Activity: () => (require('../screens/activity/Activity') as typeof import('../screens/activity/Activity')).Activity,
+  Activity: () => (require('./ActivityStack') as typeof import('./ActivityStack')).ActivityStack,
   Encounters: () => unbuilt().EncountersTab,
   Messages: () => (require('../screens/support/lists/Messages') as typeof import('../screens/support/lists/Messages')).Messages,
 };

@@ -5,7 +5,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { ConsultationDate, PendingIcon } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
 import { usePull } from '../../../components/lists/usePull';
@@ -14,6 +13,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { errorText } from '../../../utils/errorText';
 import { ActivityItem } from './ActivityItem';
 
 const INTERVAL = 3000;
@@ -39,7 +39,12 @@ export function ActivitiesConsultationContainer() {
     <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
       {sections.length === 0 &&
         (error ? (
-          <ListFailure error={error} refresh={refetch} />
+          <ListMessage
+            picture={ConsultationDate}
+            title="No active consultations"
+            text={`This list could not be loaded, so there may be some. ${errorText(error)}`}
+            onRetry={() => refetch().catch(() => undefined)}
+          />
         ) : (
           <ListMessage picture={ConsultationDate} title="No active consultations" text="What you book shows here until it is over." />
         ))}
