@@ -16,6 +16,7 @@ const isOver = ({ status }: Consultation) => /cancelled|declined|completed|no_sh
 function activity(event: Consultation, origin: string) {
   const doctor = world.doctors[event.doctorId];
   const { roomUrl } = event.conferenceData;
+  const profilePicture = doctor?.signedUrl && new URL(doctor.signedUrl, origin).href;
   return {
     _id: event._id,
     service: event.service,
@@ -23,7 +24,7 @@ function activity(event: Consultation, origin: string) {
     startDate: event.start,
     endDate: event.end,
     roomUrl: roomUrl?.startsWith('/') ? origin + roomUrl : roomUrl,
-    doctor: doctor ? { ...doctor, profilePicture: doctor.signedUrl } : { firstName: 'VeloraMD', lastName: 'doctor on duty' },
+    doctor: doctor ? { ...doctor, profilePicture } : { firstName: 'VeloraMD', lastName: 'doctor on duty' },
     specialization: [eventRecord(event).specialization],
   };
 }

@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -20,6 +20,7 @@ const INTERVAL = 3000;
 
 /** The consultations that are due, booked or asked for, as they stand right now. */
 export function ActivitiesConsultationContainer() {
+  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { data, loading, error, refetch } = useFreshQuery(GET_USER_ACTIVITIES, {
     fetchPolicy: 'cache-and-network',
@@ -46,7 +47,12 @@ export function ActivitiesConsultationContainer() {
             onRetry={() => refetch().catch(() => undefined)}
           />
         ) : (
-          <ListMessage picture={ConsultationDate} title="No active consultations" text="What you book shows here until it is over." />
+          <ListMessage
+            picture={ConsultationDate}
+            title="No active consultations"
+            text="What you book shows here until it is over."
+            action={{ label: 'Find a doctor', onPress: () => navigation.navigate('Consultation') }}
+          />
         ))}
       {sections.map(({ label, events, isToday = false, picture, description }) => (
         <Fragment key={label}>

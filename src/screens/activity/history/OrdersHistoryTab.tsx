@@ -23,7 +23,7 @@ export function OrdersHistoryTab() {
       error={error}
       refresh={refetch}
       whileLoading={<ShimmerLoading type="list" />}
-      whenEmpty={<ListMessage picture={vlrBag} title="No active order" />}
+      whenEmpty={<ListMessage picture={vlrBag} title="No active order" text="Your orders show here once they have reached you." />}
       contentContainerStyle={styles.content}
     />
   );

@@ -37,7 +37,7 @@ export function TransactionHistoryContainer({ sort = 'asc' }: { sort?: 'asc' | '
       error={error}
       refresh={refetch}
       whileLoading={<ShimmerLoading type="list" />}
-      whenEmpty={<ListMessage picture={ConsultationDate} title="No past consultations" text="They show here once they are over." />}
+      whenEmpty={<ListMessage picture={ConsultationDate} title="No past consultations" text="Your consultations show here once they are over." />}
       contentContainerStyle={styles.content}
     />
   );
