@@ -12,7 +12,7 @@ async function giveConsultations({ sandbox }: Journey, given: Record<string, Giv
   const { accounts } = await sandbox.world<{ accounts: Record<string, { profile: { _id: string } }> }>();
   const at = (minutes: number) => new Date(Date.now() + minutes * MINUTE).toISOString();
   const consultations = Object.entries(given).map(([_id, { status, starts, service = 'scheduled_video', roomUrl = null }], index) => ({
-    _id, status, service, owner: MARIA, start: at(starts), end: at(starts + 30), createdAt: at(-100), updatedAt: at(-100), transactionId: `t-${_id}`,
+    _id, status, service, owner: MARIA, start: at(starts), end: at(starts + 30), createdAt: at(0), updatedAt: at(0), transactionId: `t-${_id}`,
     patientId: accounts[MARIA].profile._id, doctorId: `dermatology-${index + 1}`, specializationId: 'dermatology', institutionId: null,
     data: { reason: 'Rash', attachments: [], discount: null, medCert: false }, conferenceData: { meetingId: null, roomUrl, chatUrl: null }, history: [],
   }));
@@ -39,7 +39,7 @@ journey('what is under way leads to its next step and back, and moves by itself'
   await phone('back');
 
   // Paid elsewhere meanwhile: nothing is offered for payment again.
-  const unpaid = page.getByRole('button', { name: 'Pending for payment' });
+  const unpaid = page.getByRole('button', { name: 'Pending for payment', exact: true });
   await sandbox.rule({ name: 'getUserActivities', status: 503 });
   await sandbox.change({ consultations: { unpaid: { status: 'doctor_accepted' } } });
   await unpaid.click();
