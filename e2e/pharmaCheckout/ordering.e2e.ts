@@ -62,6 +62,8 @@ journey('an order whose start got no answer isn’t begun again unasked, not eve
   await answer(steps, 'Pay');
   await heading(steps, 'Your payment is being confirmed');
   await sandbox.change({ carts });
+  await button(steps, 'Back to the checkout').click();
+  await button(steps, 'Pay & Confirm').waitFor();
   await page.reload();
   await pressPad(steps, '1234');
   await page.getByRole('navigation').waitFor();

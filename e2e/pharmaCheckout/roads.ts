@@ -24,13 +24,16 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go,
 
 async function pay(phone: Phone) {
   const { page } = phone;
-  await page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
   page.setDefaultTimeout(5000);
+  await button(phone, 'Back to the checkout').click({ timeout: 500 }).catch(() => undefined);
   await button(phone, /^(Pay & )?Confirm$/).click().catch(() => undefined);
+  await button(phone, 'Order again').click({ timeout: 1000 }).catch(() => undefined);
   await answer(phone, 'Pay').catch(() => undefined);
+  // An order whose start got no answer is found among the orders, without a page of its own.
+  await button(phone, /^(View Order|OK)$/).click({ timeout: 30_000 });
 }
 
-const paid = (arrives = 'Payment Successful') => ({ go: pay, again: orAgain(pay), arrives });
+const paid = { go: pay, again: orAgain(pay), arrives: 'Active orders' };
 
 async function order(phone: Phone) {
   await openCheckout(phone);
@@ -55,12 +58,12 @@ export const roads: Road[] = [
   {
     name: 'by card',
     before: (phone) => openCheckout(phone).then(() => payBy(phone, /^VISA/)),
-    steps: [paid()],
+    steps: [paid],
   },
   {
     name: 'by wallet',
     before: (phone) => openCheckout(phone).then(() => payBy(phone, /^GCash/)),
-    steps: [paid()],
+    steps: [paid],
   },
   {
     name: 'with a prescription',
@@ -87,7 +90,7 @@ export const roads: Road[] = [
         await button(phone, 'Select').click();
       }, 'Emilio R. Chua'),
       step((phone) => payBy(phone, /^GCash/), 'GCash'),
-      paid(),
+      paid,
     ],
   },
   {

@@ -66,21 +66,28 @@ const SHARE = 0.2;
 
 const inCentavos = (amount: number) => Math.round(amount * 100) / 100;
 
-/** What a consultation costs, line by line. A discount ID and a promo code exclude each other. */
+const sumOf = (lines: Line[]) => lines.reduce((total, { value }) => total + value, 0);
+
+function takeOff(lines: Line[], alias: string, type: string, value: number, code?: string): Line[] {
+  return [...lines, { alias, type, value: inCentavos(Math.min(value, sumOf(lines))), discount: true, code }];
+}
+
+/** The lines with what is taken off. A discount ID and a promo code exclude each other. */
+export function withDiscount(lines: Line[], given: Discounts, serviceType: string): Line[] {
+  const sum = sumOf(lines);
+  if (given.seniorCitizenId) return takeOff(lines, 'Senior Citizen Discount', 'SeniorCitizenDiscount', sum * SHARE);
+  if (given.pwdId) return takeOff(lines, 'PWD Discount', 'PWDDiscount', sum * SHARE);
+  if (!given.voucherCode) return lines;
+  const voucher = findVoucher({ code: given.voucherCode, serviceType, bin: given.bin });
+  if ('failure' in voucher) throw new Refusal(voucher.failure);
+  return takeOff(lines, 'Promo Discount', 'PromoDiscount', reduction(voucher, sum), voucher.code);
+}
+
+/** What a consultation costs, line by line. */
 export function priceLines(event: Consultation, given: Discounts, medCert = event.data.medCert): Line[] {
   const lines = fees(event, medCert);
-  const sum = lines.reduce((total, { value }) => total + value, 0);
-  const discount = (alias: string, type: string, value: number, code?: string): Line[] => [
-    ...lines,
-    { alias, type, value: inCentavos(Math.min(value, sum)), discount: true, code },
-  ];
-  if (event.usageId !== undefined) return discount('Plan credit', 'VoucherDiscount', sum);
-  if (given.seniorCitizenId) return discount('Senior Citizen Discount', 'SeniorCitizenDiscount', sum * SHARE);
-  if (given.pwdId) return discount('PWD Discount', 'PWDDiscount', sum * SHARE);
-  if (!given.voucherCode) return lines;
-  const voucher = findVoucher({ code: given.voucherCode, serviceType: event.service, bin: given.bin });
-  if ('failure' in voucher) throw new Refusal(voucher.failure);
-  return discount('Promo Discount', 'PromoDiscount', reduction(voucher, sum), voucher.code);
+  if (event.usageId !== undefined) return takeOff(lines, 'Plan credit', 'VoucherDiscount', sumOf(lines));
+  return withDiscount(lines, given, event.service);
 }
 
 export const totalOf = (lines: Line[]) => inCentavos(lines.reduce((total, { value, discount }) => total + (discount ? -value : value), 0));

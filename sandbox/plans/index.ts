@@ -1,5 +1,6 @@
 import type { Area, Context } from '../area';
 import { now, world } from '../world';
+import { bundles, claimVoucher, initializePayment, orderSummary, type PackageOrder, snapshot, subscribe } from './buying';
 import { ACTIVE, catalogue, type Plan } from './catalogue';
 import { skus } from './addOns';
 import { benefits, cancel, change, lockInStatus, preTerminationFee } from './leaving';
@@ -13,6 +14,9 @@ declare module '../world' {
     subscriptions: Record<string, Subscription[]>;
     /** Until when somebody holds a plan that is bought once, by the number and the plan's id. */
     oneTimePlans: Record<string, Record<string, string>>;
+    /** Orders of such plans, by their transactions. */
+    packageOrders: Record<string, PackageOrder>;
+    claimedVouchers: Record<string, string[]>;
   }
 }
 
@@ -50,6 +54,9 @@ export const plans: Area = {
       subscriptionBenefits: benefits,
       verifySubscriptionPlanLockInPeriod: lockInStatus,
       preTerminationFee,
+      subscriptionOrderSummary: orderSummary,
+      subscriptionSnapshot: snapshot,
+      viewSubscriptionBundle: bundles,
       skuList: () => ({ data: skus() }),
       verifyActivePlan(_, { planId }: { planId: string }, { caller }: Context) {
         const until = world.oneTimePlans[caller.number]?.[planId];
@@ -58,9 +65,12 @@ export const plans: Area = {
     },
     Mutation: {
       subscriptionPlanToCancel: cancel,
+      subscriptionPlanToSubscribe: subscribe,
+      subscriptionPaymentCardToSave: (_, { tokenId }: { tokenId: string }) => ({ _id: tokenId }),
+      initializeSubscriptionPayment: initializePayment,
+      claimSubscriptionVoucher: claimVoucher,
       subscriptionPlanToUpgrade: change,
       subscriptionPlanToDowngrade: change,
-      subscriptionPaymentCardToSave: (_, { tokenId }: { tokenId: string }) => ({ _id: tokenId }),
     },
     UserSubscription: {
       // Its vouchers have another shape than the catalogue's.
@@ -73,6 +83,8 @@ export const plans: Area = {
   seed: () => ({
     plans: catalogue(),
     subscriptions: { '9175550101': [maria()] },
+    packageOrders: {},
+    claimedVouchers: {},
     oneTimePlans: { '9175550101': { CONCIERGE_PLAN_30: day(21) } },
   }),
 };

@@ -15,7 +15,9 @@ import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes'
 import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 import { placesRoutes, type PlacesParams } from '../screens/places/routes';
+import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
 import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
+import { recordsRoutes, type RecordsParams } from '../screens/records/routes';
 import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
@@ -38,13 +40,15 @@ export type RootParams = ShellParams &
   PharmacyParams &
   PharmaCheckoutParams &
   PlacesParams &
+  PlansParams &
   ProfileParams &
+  RecordsParams &
   SearchParams &
   SupportParams & { Explore: undefined } & GalleryParams &
   UnbuiltParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & { ConciergeAvailInfo: undefined };
+type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
@@ -73,7 +77,9 @@ export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, Stac
   ...pharmacyRoutes,
   ...pharmaCheckoutRoutes,
   ...placesRoutes,
+  ...plansRoutes,
   ...profileRoutes,
+  ...recordsRoutes,
   ...searchRoutes,
   ...supportRoutes,
   // The pages of the Home tab once more, without the tab bar.

@@ -2,18 +2,8 @@ import type { StackScreen } from './createStack';
 
 /** Routes whose area isn't there yet. An area that arrives takes its names from here into its own routes. */
 const names = [
-  // Doctor discovery and scheduling
-  'ReasonConsultLater',
-  // Live consultation
-  'VideoChat',
   // Support chat and desk tickets
   'ChatSupport', 'ChatBox',
-  // Dependents and health records
-  'Encounters', 'HealthRecordDetails', 'Dependents', 'DependentProfile', 'DependentsForm', 'Prescription',
-  'DependentEncounters', 'AttachmentViewer',
-  // Plans, packages and purchase
-  'Subscriptions', 'SubscriptionsTypeInfo', 'SubscriptionCheckout', 'ConciergeNav',
-  'VeloraCare',
 ] as const;
 
 export type UnbuiltParams = Record<(typeof names)[number], object | undefined>;

@@ -16,6 +16,7 @@ export type DatePattern =
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
+  | 'MMDDYYYY'
   | 'MMM DD'
   | 'MM/YY'
   | 'ddd, MMM-D'

@@ -40,10 +40,11 @@ type Props = {
   setLens: (lens: Lens) => void;
   /** Takes each photo, as long as the page shows. */
   onPhoto: (photo: Photo) => void;
+  enableInactivity?: boolean;
 };
 
 /** The app's own camera, as a whole page. */
-export function Camera({ lens, setLens, onPhoto }: Props) {
+export function Camera({ lens, setLens, onPhoto, enableInactivity }: Props) {
   const { facing, flash } = lens;
   const isFocused = useIsFocused();
   const permission = useCameraPermission();
@@ -72,7 +73,7 @@ export function Camera({ lens, setLens, onPhoto }: Props) {
   }
 
   return (
-    <BaseScreen backgroundColor={Colors.standardBlack}>
+    <BaseScreen backgroundColor={Colors.standardBlack} enableInactivity={enableInactivity}>
       <View style={styles.top}>
         <BackButton size="2xl" iconColor={Colors.white} />
         {isGranted && (

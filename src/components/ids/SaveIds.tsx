@@ -27,17 +27,19 @@ export function SaveIds({ userId }: { userId: string }) {
 
   return (
     <View style={styles.tab}>
-      <IdList
-        cards={data && (data.getUserDocuments?.dependents ?? [])}
-        chips={chips}
-        selected={selected}
-        onSelect={select}
-        renderItem={(card) => <Card item={card} />}
-        whenEmpty={noSavedIds}
-        loading={loading}
-        error={error}
-        refresh={refetch}
-      />
+      <View style={styles.list}>
+        <IdList
+          cards={data && (data.getUserDocuments?.dependents ?? [])}
+          chips={chips}
+          selected={selected}
+          onSelect={select}
+          renderItem={(card) => <Card item={card} />}
+          whenEmpty={noSavedIds}
+          loading={loading}
+          error={error}
+          refresh={refetch}
+        />
+      </View>
       <PageFoot>
         <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
       </PageFoot>
@@ -45,4 +47,4 @@ export function SaveIds({ userId }: { userId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1, gap: space(3) } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5), paddingTop: space(3) } });

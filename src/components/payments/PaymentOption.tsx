@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { GET_TOKENIZED_PAYMENT_CARDS } from '../../graphql/PaymentQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { PaymentStore } from '../../stores/PaymentStore';
+import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
 import { Press } from '../buttons/Press';
 import { Section } from '../checkout/Section';
 import { Shimmer } from '../lists/Shimmer';
@@ -27,6 +27,12 @@ type Props = {
 export function PaymentOption({ selectnew = true, isEWallet = false, disable = false, startsWithDefault = false }: Props) {
   const navigation = useNavigation();
   const { data, loading } = useFreshQuery(GET_TOKENIZED_PAYMENT_CARDS, { fetchPolicy: 'cache-and-network' });
+  // Another checkout may have left a wallet behind.
+  useEffect(() => {
+    const method = PaymentStore.store.paymentMethod;
+    if (!isEWallet && method && !paysByCard(method)) PaymentStore.resetPayment();
+  }, [isEWallet]);
+
   const primary = startsWithDefault ? data?.tokenizedPaymentCards?.find(({ isDefault }) => isDefault) : undefined;
   useEffect(() => {
     if (primary && !PaymentStore.store.paymentMethod) PaymentStore.setTokenizedCard(primary);

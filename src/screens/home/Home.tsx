@@ -19,6 +19,7 @@ import { EnterpriseLeadsBanner } from './banners/EnterpriseLeadsBanner';
 import { FastPass } from './banners/FastPass';
 import { MentalHealthBanner } from './banners/MentalHealthBanner';
 import { NeedToTalkToADoctor } from './banners/NeedToTalkToADoctor';
+import { ClaimVoucher } from './claim/ClaimVoucher';
 import { WhatNew } from './forYou/WhatNew';
 import { generateGreetings } from './greeting';
 import { HomeHeader } from './HomeHeader';
@@ -69,7 +70,7 @@ export function Home() {
   return (
     <BaseScreen enableInactivity>
       <HomeHeader />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.top}>
           <View>
             <Text role="heading" font="DIN-Next-LT-Arabic-Bold" size="2xl" numberOfLines={1} adjustsFontSizeToFit>
@@ -96,6 +97,8 @@ export function Home() {
         <PharmacyAtHome delivery={delivery} />
         <Divider />
         <EnterpriseLeadsBanner />
+        <Divider />
+        <ClaimVoucher />
       </ScrollView>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['80%']} label="Before you proceed here are some reminders">
         <Reminders onPress={proceed} />

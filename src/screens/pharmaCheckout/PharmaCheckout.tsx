@@ -16,7 +16,6 @@ import { DeliveryPopup } from '../../components/overlays/DeliveryPopup';
 import { toastError } from '../../components/overlays/toast';
 import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
 import { PaymentOptionsContainer } from '../../components/payments/PaymentOptionsContainer';
-import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
 import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
@@ -33,6 +32,7 @@ import { Prescriptions } from './prescriptions/Prescriptions';
 import { PromoCode } from './parts/PromoCode';
 import { YourOrders } from './parts/YourOrders';
 import { UploadPrescriptionModal } from './prescriptions/UploadPrescriptionModal';
+import { OrderUnknown } from './result/OrderUnknown';
 import { PaymentRefused } from './result/PaymentRefused';
 import { usePlaceOrder } from './usePlaceOrder';
 import { usePricing } from './usePricing';
@@ -40,6 +40,12 @@ import { useVoucher } from './useVoucher';
 
 /** Reviews and pays for medicines. */
 export function PharmaCheckout() {
+  const [turn, setTurn] = useState(0);
+  return <CheckoutPage key={turn} startOver={() => setTurn(turn + 1)} />;
+}
+
+/** `startOver`: leaves the payment under way to itself. */
+function CheckoutPage({ startOver }: { startOver: () => void }) {
   const navigation = useNavigation();
   const params = useParams('PharmaCheckout');
   const { addressId } = useSnapshot(CheckoutStore.store);
@@ -86,8 +92,8 @@ export function PharmaCheckout() {
   }
 
   if (order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) return <CheckoutProcessingPayment />;
-  if (order.stage === 'unknown') return <PaymentUnknown onLeave={order.leave} />;
-  if (order.stage === 'failed') return <PaymentRefused priced={shown} tryAgain={order.tryAgain} />;
+  if (order.stage === 'unknown') return <OrderUnknown startOver={startOver} />;
+  if (order.stage === 'failed') return <PaymentRefused priced={shown} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {
     const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 
 import { useAction } from '../../components/useAction';
 import { CREATE_ORDER_DETAILS, type CreatedOrders, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
-import { goHome, goToOrders, resetTo } from '../../navigation/navigationRef';
+import { goToOrders, resetTo } from '../../navigation/navigationRef';
 import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { client } from '../../services/client';
@@ -58,6 +58,14 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
     // A wallet's page has nothing more to say.
     navigation.navigate('PharmaCheckout');
     const started = await startedOrders.of(CheckoutStore.store.itemIds);
+    const doubtful = started.find(isInDoubt);
+    if (doubtful) {
+      // It was found among the orders: the pharmacies have it.
+      void startedOrders.remove(doubtful.id);
+      PaymentStore.resetPayment();
+      showAlert({ title: 'Your order has been placed', message: 'It took us a moment to hear of it. Follow it here.' });
+      return goToOrders();
+    }
     for (let waited = 0; waited < PATIENCE && started.some(({ transactionId }) => transactionId); waited += PAUSE) {
       for (const one of started) {
         const created = one.transactionId && (await readCreated(one.transactionId));
@@ -102,11 +110,11 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
     stage,
     pay: run,
     busy,
+    chooseAgain,
     /** After a failure: back to the order, and on from there. */
     tryAgain() {
       chooseAgain();
       void run();
     },
-    leave: goHome,
   };
 }

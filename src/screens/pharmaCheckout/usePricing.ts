@@ -3,7 +3,6 @@ import { useSnapshot } from 'valtio';
 
 import { toastFailure } from '../../components/overlays/toast';
 import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
-import { failureKind } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
@@ -30,14 +29,17 @@ export function usePricing() {
         }
       : undefined,
   );
-  // A code with which the order can't be priced is dropped, and the price asked for without it.
-  useEffect(() => {
-    if (!error || !CheckoutStore.store.voucherCode) return;
-    CheckoutStore.clearVoucherData();
-    toastFailure(failureKind(error) === 'refused' ? errorText(error) : 'Network Error try again later');
-  }, [error]);
-
   const answer = data?.pharmacyCheckout ?? undefined;
+
+  // A code with which the order can't be priced, or that takes nothing off after all, is dropped: the price is asked for without it.
+  const { success, message } = answer?.voucherDetails ?? {};
+  const objection = error ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
+  useEffect(() => {
+    if (!objection || !CheckoutStore.store.voucherCode) return;
+    CheckoutStore.clearVoucherData();
+    toastFailure(objection);
+  }, [objection]);
+
   const [last, setLast] = useState(answer);
   if (answer && answer !== last) setLast(answer);
   return {

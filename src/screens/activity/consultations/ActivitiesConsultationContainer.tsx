@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -12,6 +12,7 @@ import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
+import { goToConsultation } from '../../../navigation/navigationRef';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
 import { ActivityItem } from './ActivityItem';
@@ -20,7 +21,6 @@ const INTERVAL = 3000;
 
 /** The consultations that are due, booked or asked for, as they stand right now. */
 export function ActivitiesConsultationContainer() {
-  const navigation = useNavigation();
   const isFocused = useIsFocused();
   const { data, loading, error, refetch } = useFreshQuery(GET_USER_ACTIVITIES, {
     fetchPolicy: 'cache-and-network',
@@ -51,7 +51,7 @@ export function ActivitiesConsultationContainer() {
             picture={ConsultationDate}
             title="No active consultations"
             text="What you book shows here until it is over."
-            action={{ label: 'Find a doctor', onPress: () => navigation.navigate('Consultation') }}
+            action={{ label: 'Find a doctor', onPress: goToConsultation }}
           />
         ))}
       {sections.map(({ label, events, isToday = false, picture, description }) => (

@@ -39,8 +39,10 @@ export function WhatNew() {
 
   const concierge = useAction(async () => {
     const holds = await holdsConciergePlan().catch(() => false);
-    const params = holds ? { screen: 'ConciergeAvailInfo', params: { onClose: navigation.goBack } } : { screen: 'Availment' };
-    return () => navigation.navigate('ConciergeNav', params);
+    return () =>
+      holds
+        ? navigation.navigate('ConciergeNav', { screen: 'ConciergeAvailInfo', params: { onClose: navigation.goBack } })
+        : navigation.navigate('ConciergeNav', { screen: 'Availment' });
   });
 
   const banner = (number: number) => void logEventWithUserDetails(`home_for_you_banner${number}`, `For you banner ${number} in home screen tapped`);
@@ -49,7 +51,7 @@ export function WhatNew() {
     if (!plan && !loading) return null;
     const open = () => {
       banner(number);
-      navigation.navigate('SubscriptionsTypeInfo', { data: plan });
+      if (plan) navigation.navigate('SubscriptionsTypeInfo', { data: plan });
     };
     return <Slide picture={picture} label={label} loading={loading} onPress={open} />;
   }

@@ -12,11 +12,3 @@ export const UserSubscriptionPlanToCancel: TypedDocumentNode<Types.SubscriptionP
   }
   ${HELD_PLAN}
 `;
-
-export const SavingCardGql: TypedDocumentNode<Types.SubscriptionPaymentCardToSaveMutation, Types.SubscriptionPaymentCardToSaveMutationVariables> = gql`
-  mutation SubscriptionPaymentCardToSave($tokenId: String!, $paymentProcessor: String!, $maskedCardNumber: String!) {
-    subscriptionPaymentCardToSave(tokenId: $tokenId, paymentProcessor: $paymentProcessor, maskedCardNumber: $maskedCardNumber) {
-      _id
-    }
-  }
-`;

@@ -5,20 +5,14 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
+import { keepCard } from '../../../services/plans/keepCard';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
-import { SavingCardGql, UserSubscriptionPlanToCancel } from '../graphql/feeDocuments';
+import { UserSubscriptionPlanToCancel } from '../graphql/feeDocuments';
 import { type EndedPlan, findEnded } from './endPlan';
 import { UnsubscriptionSuccessTransaction } from './UnsubscriptionSuccessTransaction';
 import { useUnsubscribePlan } from './useUnsubscribePlan';
-
-/** Notes by which card the fee was paid, unless it was given for this payment only. Its failure changes nothing. */
-function keepCard() {
-  const { isForOnce, tokenId, xenditBrand: paymentProcessor, masked_card_number: maskedCardNumber } = PaymentStore.store;
-  if (isForOnce || !tokenId) return;
-  client.mutate({ mutation: SavingCardGql, variables: { tokenId, paymentProcessor, maskedCardNumber } }).catch(console.warn);
-}
 
 /** Leaves a plan by paying its fee once; or, where nothing is due, at once. */
 export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: boolean) {
@@ -36,7 +30,8 @@ export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: 
     },
     find: () => findEnded(plan!),
     onPaid(ended) {
-      keepCard();
+      // A card that was given for this payment only is kept nowhere.
+      if (!PaymentStore.store.isForOnce) keepCard();
       const page = <UnsubscriptionSuccessTransaction ended={ended} amountPaid={fee} deleteType={deleteType} />;
       navigation.navigate('SubscriptionTransactionSnapshot', { Content: page });
     },

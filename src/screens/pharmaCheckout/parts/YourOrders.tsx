@@ -9,6 +9,7 @@ import { instructionLabel } from '../../../components/cart/instructions';
 import { InstructionSheet } from '../../../components/cart/InstructionSheet';
 import { Section } from '../../../components/checkout/Section';
 import { Icon } from '../../../components/Icon';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { AppItem } from '../../../components/lists/AppItem';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
@@ -87,8 +88,20 @@ export function YourOrders({ groups, readAgain }: Props) {
         />
       ))}
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
-        <SheetHead title={group?.store?.name ?? 'Your orders'} onClose={() => sheet.current?.dismiss()} />
+        <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.lines}>
+          {group && (
+            <View>
+              <AppItem
+                localImage={group.store?.company?.logo?.signedUrl}
+                title={group.store?.name ?? ''}
+                titleNumberOfLines={2}
+                subTitle={`${group.items?.length ?? 0} items`}
+                price={group.totalAmount}
+              />
+              <HorizontalRule height={2} color={Colors.lightGrayer} />
+            </View>
+          )}
           {group?.items?.map((line) => (
             <View key={line._id}>
               <AppItem

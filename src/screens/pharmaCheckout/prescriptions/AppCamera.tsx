@@ -26,7 +26,7 @@ export function AppCamera() {
   const [lens, setLens] = useState<Lens>({ facing: 'back', flash: 'off' });
   const [photo, setPhoto] = useState<Photo>();
   if (photo) return <Preview photo={photo} onRetake={() => setPhoto(undefined)} />;
-  return <Camera lens={lens} setLens={setLens} onPhoto={setPhoto} />;
+  return <Camera lens={lens} setLens={setLens} onPhoto={setPhoto} enableInactivity />;
 }
 
 function Preview({ photo, onRetake }: { photo: Photo; onRetake: () => void }) {

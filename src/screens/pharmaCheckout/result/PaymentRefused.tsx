@@ -1,6 +1,7 @@
 import { useSnapshot } from 'valtio';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 import { goHome } from '../../../navigation/navigationRef';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
@@ -8,8 +9,16 @@ import { formatDate } from '../../../utils/dates';
 import { NothingPaid, OrderResult } from './OrderResult';
 import { PharmacyOutcome } from './PharmacyOutcome';
 
+type Props = {
+  priced: PricedOrder | undefined;
+  tryAgain: () => void;
+  /** To the order, as it was. */
+  goBack: () => void;
+};
+
 /** In the checkout's place when its payment surely didn't go through. No pharmacy has heard of the order. */
-export function PaymentRefused({ priced, tryAgain }: { priced: PricedOrder | undefined; tryAgain: () => void }) {
+export function PaymentRefused({ priced, tryAgain, goBack }: Props) {
+  useBackGuard(goBack);
   const { orderSummary } = useSnapshot(CheckoutStore.store);
   return (
     <BaseScreen>

@@ -78,7 +78,7 @@ function ProductPage({ known, place }: PageProps) {
       <InstructionSheet
         isRx={product.medicineType === 'RX'}
         onPick={logInstruction}
-        save={(consent) => addToCart(product, consent, async () => (await refetch()).data?.pharmacyProduct ?? undefined)}
+        save={(consent) => addToCart(product, consent).finally(() => void refetch().catch(() => undefined))}
       />
       <AddToCartOutcome />
     </KeyboardAvoidingView>

@@ -7,8 +7,9 @@ import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
 import { errorText } from '../../../utils/errorText';
+import { addOnce } from '../parts/addOnce';
 
-type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd };
+type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd & { isInCart?: unknown } };
 
 /** Puts a product in the place of the cart line that is being replaced. */
 export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
@@ -18,8 +19,8 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
   const { run, busy } = useAction(
     async () => {
       await CartStore.removeProduct([CartStore.store.cartReplaceItem.id]);
-      const added = await CartStore.addProduct(data);
-      if (added instanceof Error) throw added;
+      const failure = await addOnce(data, data);
+      if (failure) throw failure;
       return () => navigation.navigate('Cart', { enabledBack: true });
     },
     {

@@ -20,13 +20,14 @@ import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion'
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
 import type { LocalFile } from '../../../platform/files/file';
+import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
 import { withLoading } from '../../../utils/flow';
 import { ageRestriction } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import { FormInput } from './FormInput';
 import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
-import { BirthdateRefused, checkBirthdate, PhotoNotSaved, saveProfile } from './saveProfile';
+import { PhotoNotSaved, saveProfile } from './saveProfile';
 
 function valuesOf(user: ProfileDetails): ProfileInput {
   const { firstName, middleName, lastName, nickname, suffix, birthdate, sex } = user;
@@ -54,7 +55,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
     setPicking(false);
     setValue('birthdate', birthdate, { shouldDirty: true });
     // Without an answer "Save" asks again.
-    const answer = await withLoading(() => checkBirthdate(birthdate)).catch(() => null);
+    const answer = await withLoading(() => checkBirthdate(birthdate, 'PRIMARY')).catch(() => null);
     if (answer !== null) setRefused(!answer?.isValid);
   }
 

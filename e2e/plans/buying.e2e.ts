@@ -1,0 +1,73 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../journey';
+import { heading, press } from '../steps';
+import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
+
+journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await page.getByText(/^VISA/).last().waitFor();
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Transaction success');
+  assert.deepEqual(await charges(phone), [299]);
+  await press(phone, 'View details');
+  await page.getByText('Subscription Perks').waitFor();
+  await phone.phone('goTo', 'Subscriptions');
+  await choose(phone, /VeloraPlus.*View more/s);
+  await choose(phone, 'Subscribe now!');
+  await heading(phone, 'You are already subscribed to this plan.');
+});
+
+journey('a plan whose purchase got no answer is found, and charged once', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await page.getByText(/^VISA/).last().waitFor();
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('subscriptionPlanToSubscribe(')) return route.continue();
+    await route.fetch();
+    return route.abort();
+  });
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Your payment is being confirmed');
+  await heading(phone, 'Transaction success');
+  assert.deepEqual(await charges(phone), [299]);
+});
+
+journey('the concierge’s plan is bought by wallet with a promo code, and opens the chat', {}, async (phone) => {
+  const { page } = phone;
+  await openWithoutPlan(phone);
+  await phone.phone('goTo', 'ConciergeNav');
+  await press(phone, 'Subscribe now!');
+  await press(phone, 'Sign-up Now!');
+  await choose(phone, 'Apply promo code');
+  await page.getByLabel('Promo code').fill('KALUSUGAN10');
+  await press(phone, 'Apply');
+  await page.getByText('₱180.00').last().waitFor();
+  await choose(phone, /Select payment option/);
+  await choose(phone, /^GCash/);
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Transaction Success');
+  await page.getByText('₱180.00').waitFor();
+  assert.deepEqual(await charges(phone), [180]);
+  await press(phone, 'View details');
+  await press(phone, 'Talk to concierge now');
+  await heading(phone, /Concierge/);
+});
+
+journey('a voucher brings a plan once', {}, async (phone) => {
+  const { page } = phone;
+  await openWithoutPlan(phone);
+  await page.getByLabel('Voucher code').fill('wala');
+  await press(phone, 'Claim');
+  await page.getByText('Voucher code entered is not valid. Please try again.').waitFor();
+  await page.getByLabel('Voucher code').fill('KALINGA30');
+  await press(phone, 'Claim');
+  await heading(phone, 'Your health plan is ready!');
+  await press(phone, 'Okay');
+  await press(phone, 'Claim');
+  await page.getByText('Voucher has already been claimed.').waitFor();
+});

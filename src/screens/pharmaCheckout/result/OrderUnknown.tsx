@@ -1,0 +1,23 @@
+import { PendingIcon } from '../../../assets/images/images';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { goToOrders } from '../../../navigation/navigationRef';
+
+/** For an order of which nobody knows yet whether it was paid. Whoever orders again is asked first. */
+export function OrderUnknown({ startOver }: { startOver: () => void }) {
+  useBackGuard(startOver);
+  return (
+    <BaseScreen>
+      <ResultPage
+        picture={PendingIcon}
+        title="Your payment is being confirmed"
+        text="We have no answer about it yet. This page goes on by itself as soon as we know. Please look among your orders before you pay again."
+        buttons={[
+          { label: 'See my orders', onPress: goToOrders },
+          { label: 'Back to the checkout', plain: true, onPress: startOver },
+        ]}
+      />
+    </BaseScreen>
+  );
+}

@@ -1,0 +1,41 @@
+import { client } from '../../../services/client';
+import { failureKind } from '../../../services/failure';
+import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
+import { LocationStore } from '../../../stores/LocationStore';
+import { lineInCart } from '../../../utils/lineInCart';
+import { wait } from '../../../utils/wait';
+import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
+
+const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
+
+async function readLine(productId: string) {
+  const { longitude, latitude } = LocationStore.store.DefaultLocation;
+  if (longitude === null || latitude === null) return undefined;
+  // A connection that has just failed often fails once more.
+  for (const pause of [0, 1000, 3000]) {
+    await wait(pause);
+    const answer = await client
+      .query({ query: PHARMACY_PRODUCT, variables: { productId, longitude, latitude }, fetchPolicy: 'no-cache' })
+      .catch(() => undefined);
+    const product = answer?.data?.pharmacyProduct;
+    if (product) return { line: lineInCart(product) };
+  }
+  return undefined;
+}
+
+/**
+ * Puts a product into the cart, and gives why it couldn't. When the answer got lost, the product itself tells whether it
+ * arrived: adding it again would buy it twice. `shown`: the product as it was before.
+ */
+export async function addOnce(product: ProductToAdd, shown: { isInCart?: unknown }): Promise<Error | undefined> {
+  const before = lineInCart(shown);
+  const added = await CartStore.addProduct(product);
+  if (!(added instanceof Error)) return undefined;
+  if (failureKind(added) !== 'unanswered') return added;
+
+  const now = await readLine(product._id);
+  if (now && (now.line?.quantity ?? 0) > (before?.quantity ?? 0)) return undefined;
+  // The product tells of one line only: of another pharmacy's it may say nothing.
+  const isOther = before && before.sku?.company?._id !== product.skus?.[0]?.partner?._id;
+  return now && !isOther ? added : new Error(UNKNOWN);
+}

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { AmountRow } from '../../../components/checkout/AmountRow';
+import { Section } from '../../../components/checkout/Section';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { AmounToPay } from '../../../components/payments/AmounToPay';
+import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
+import { PaymentOption } from '../../../components/payments/PaymentOption';
+import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
+import { SubscriptionError } from '../../../components/plans/SubscriptionError';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import { planPrice } from '../../../services/plans/planPrice';
+import { PaymentStore } from '../../../stores/PaymentStore';
+
+import { numberFormat } from '../../../utils/CommonUtils';
+import { peso } from '../../../utils/money';
+import { SameSubscriptionToSubscribeModal, UpgradeDownGrade } from '../details/notices';
+import { OneItem } from './OneItem';
+import { useSubscriptionPayment } from './useSubscriptionPayment';
+
+const goHome = () => resetTo('Dashboard');
+
+/** Buys a plan with a card, which pays its later bills too. */
+export function SubscriptionCheckoutMain() {
+  const { plan } = useParams('SubscriptionCheckout');
+  const { price } = planPrice(plan);
+  const { stage, buy, busy, chooseAgain, standing, closeNotice } = useSubscriptionPayment(plan);
+  useEffect(() => PaymentStore.resetPayment(), []);
+
+  if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'failed') {
+    return (
+      <BaseScreen>
+        <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />
+      </BaseScreen>
+    );
+  }
+  return (
+    <BaseScreen backgroundColor={Colors.lightGrayer}>
+      <ProfileHeader title="Checkout" viewProfile={false} style={styles.header} />
+      <HorizontalRule height={3.5} color={Colors.primary} />
+      <ScrollView contentContainerStyle={styles.content}>
+        <OneItem name={plan.name} amount={peso(price)} />
+        <PaymentOption startsWithDefault />
+        <Section title="Order summary">
+          <AmountRow label="Item total" value={`₱${numberFormat(price)}`} />
+        </Section>
+      </ScrollView>
+      <AmounToPay amount={price} price={busy ? 'asking' : 'known'} onPayment={buy} />
+      <SameSubscriptionToSubscribeModal open={standing.holds === 'this'} onClose={closeNotice} />
+      <UpgradeDownGrade visible={standing.holds === 'another'} close={closeNotice} plan={standing.holds === 'another' ? standing.current : undefined} newPlan={plan} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(3), padding: space(4) },
+});

@@ -1,0 +1,135 @@
+import { type RouteProp, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { CloseButtonFilled, defaultCardType, successCard } from '../../../assets/images/images';
+import { radii, shadows, space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { Press } from '../../../components/buttons/Press';
+import { GetHelp } from '../../../components/header/GetHelp';
+import { DetailRows } from '../../../components/layout/DetailRows';
+import { ResultPage } from '../../../components/layout/ResultPage';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { resetTo } from '../../../navigation/navigationRef';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { receiptLogo } from '../../../services/payments/methods';
+import { formatDate } from '../../../utils/dates';
+import { peso } from '../../../utils/money';
+import { SUBSCRIPTION_SNAPSHOTS } from '../graphql/ConciergeSubscriptionQueries';
+import { CONCIERGE, useBundles } from '../packages/useBundles';
+import type { ConciergeScreens } from '../routes';
+import { CheckoutOrderSummaryLoader } from './CheckoutLoader';
+import { ConciergeCard } from './ConciergeCard';
+import { useLandingEvent } from './useLandingEvent';
+
+type Failed = { tryAgain?: () => void; transactionId?: string };
+
+/** Says that the plan's payment did not go through. */
+export function ConciergeTransactionFailed({ tryAgain = () => {}, transactionId }: Failed) {
+  const [now] = useState(() => formatDate(new Date(), 'dddd MMM D, YYYY | h:mm A'));
+  useLandingEvent('concierge_details_page');
+  return (
+    <BaseScreen>
+      <ResultPage
+        right={<GetHelp page="Concierge Payment Failed" transactionNumber={transactionId} />}
+        picture={CloseButtonFilled}
+        pictureSize={68}
+        title="Payment Failed"
+        text={'Were not able to process your payment.\nPlease try again.'}
+        notice={
+          <>
+            <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
+            <Text>If you have concerns with this transaction, please reach out to our Get Help button above.</Text>
+          </>
+        }
+        buttons={[
+          { label: 'Try Again', onPress: tryAgain },
+          { label: 'Back to home page', plain: true, onPress: () => resetTo('Dashboard') },
+        ]}
+      >
+        <DetailRows title="Order Details" rows={[{ label: 'Transaction date', value: now }]} />
+      </ResultPage>
+    </BaseScreen>
+  );
+}
+
+const leave = () => resetTo('Dashboard', 'ConcierceScreen');
+const showPlan = () => resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeAvailInfo' }] } });
+
+function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string }) {
+  const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
+  const { data, loading } = useFreshQuery(SUBSCRIPTION_SNAPSHOTS, transactionId ? { variables: { transactionId }, fetchPolicy: 'network-only' } : undefined);
+  const expiry = useBundles().bundles.find(({ name }) => name === CONCIERGE)?.expiryDate;
+  useLandingEvent('concierge_details_page');
+  useBackGuard(leave);
+  const paid = data?.subscriptionSnapshot;
+  return (
+    <BaseScreen>
+      <ResultPage
+        right={<GetHelp page="Concierge Transaction Success" transactionNumber={transactionId} />}
+        picture={successCard}
+        pictureSize={68}
+        title="Transaction Success"
+        text="Thank you for choosing VeloraMD"
+        buttons={[{ label: 'Okay', onPress: leave }]}
+      >
+        <View style={styles.card}>
+          <ConciergeCard height={140} />
+          <View style={styles.foot}>
+            <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
+              {expiry ? `Active until: ${formatDate(expiry, 'MMM D, YYYY')}` : ''}
+            </Text>
+            <Press onPress={showPlan} hitSlop={12}>
+              <Text font="Gilroy-Bold" color={Colors.primary}>
+                View details
+              </Text>
+            </Press>
+          </View>
+        </View>
+        {loading ? (
+          <CheckoutOrderSummaryLoader />
+        ) : (
+          <>
+            <DetailRows
+              title="Transaction Details"
+              rows={[
+                { label: 'Transaction No.', value: paid?.transactionId ?? '', color: Colors.primary },
+                { label: 'Transaction date', value: now },
+              ]}
+            />
+            <DetailRows
+              title="Payment Details"
+              rows={[
+                {
+                  label: 'Amount to paid',
+                  note: '(incl. VAT)',
+                  value: (
+                    <View style={styles.paid}>
+                      <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
+                      <Text font="Gilroy-Bold">{peso(paid?.totalPayment)}</Text>
+                    </View>
+                  ),
+                },
+              ]}
+            />
+          </>
+        )}
+      </ResultPage>
+    </BaseScreen>
+  );
+}
+
+/** How the purchase of the concierge's plan ended. */
+export function ConciergeTransactionDetails() {
+  const { type, tryAgain, transactionId } = useRoute<RouteProp<ConciergeScreens, 'ConciergeTransactionDetails'>>().params ?? {};
+  return type === 'success' ? <ConciergeTransactionSuccess transactionId={transactionId} /> : <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={transactionId} />;
+}
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingHorizontal: space(4) },
+  paid: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { Text } from '../../../components/Text';
+import { bullets, leadText } from '../../../services/plans/planPrice';
+
+/** A text of a plan: what it says first, then its bullets. */
+export const PlanText = ({ text }: { text: string | null | undefined }) => (
+  <View style={styles.text}>
+    <Text size="xs" color={Colors.secondaryBlack}>
+      {leadText(text)}
+    </Text>
+    {bullets(text).map((piece, index) => (
+      <Text key={index} size="xs" color={Colors.secondaryBlack} style={styles.bullet}>
+        • {piece}
+      </Text>
+    ))}
+  </View>
+);
+
+/** Something that a plan brings. */
+export const CircleGreen = ({ title }: { title: string }) => (
+  <View style={styles.perk}>
+    <View style={styles.disc}>
+      <Text font="Gilroy-Bold" size={10} color={Colors.white}>
+        ✓
+      </Text>
+    </View>
+    <Text font="Gilroy-Bold" size="md" color={Colors.textBlack} style={styles.title}>
+      {title}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  text: { gap: space(1) },
+  bullet: { paddingLeft: space(3) },
+  perk: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  disc: { alignItems: 'center', justifyContent: 'center', width: 18, height: 18, borderRadius: 9, backgroundColor: Colors.green },
+  title: { flex: 1 },
+});

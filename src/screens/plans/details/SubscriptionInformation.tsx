@@ -1,0 +1,92 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { radii, space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { PlanArt } from '../../../components/plans/PlanArt';
+import { Text } from '../../../components/Text';
+import { useParams } from '../../../navigation/useParams';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { benefitsOf, billingPeriod, discountBanner, lockInNotice, planPrice, vouchersOf } from '../../../services/plans/planPrice';
+import { address } from '../../../services/settings';
+import { DicountedCard } from './DicountedCard';
+import { DiscountModal, SameSubscriptionToSubscribeModal, UpgradeDownGrade } from './notices';
+import { CircleGreen, PlanText } from './PlanTexts';
+import { useSubscribe } from './useSubscribe';
+
+/** Everything about a plan, before one buys it. */
+export function SubscriptionInformation() {
+  const navigation = useNavigation();
+  const { data: plan } = useParams('SubscriptionsTypeInfo');
+  const { subscribe, busy, notice, current, accept, close } = useSubscribe(plan);
+  const { name } = plan;
+  const { price, isDiscounted } = planPrice(plan);
+  const lockIn = lockInNotice(plan);
+  useEffect(() => {
+    logEventWithDefaultKey(`subscription_purchase_details_${name.replace(/\s/g, '')}`, `Subscription details viewed before purchase of ${name}`);
+  }, [name]);
+
+  const showTerms = () => navigation.navigate('WebView', { uri: `${address('WEBSITE_URL')}/content/terms-and-conditions-vlr` });
+
+  return (
+    <BaseScreen backgroundColor={Colors.white}>
+      <ProfileHeader title={name} viewProfile={false} style={styles.header} />
+      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+        <PlanArt name={name} height={177} />
+        {isDiscounted && (
+          <Text font="Gilroy-Bold" color={Colors.textWarning} align="center" style={styles.banner}>
+            {discountBanner(plan)}
+          </Text>
+        )}
+        <DicountedCard data={plan} />
+        <Text role="heading" font="Gilroy-Bold" size="xl">
+          {name}
+        </Text>
+        <PlanText text={plan.tagline} />
+        <Text role="heading" font="Gilroy-Bold" size="lg" style={styles.perks}>
+          Subscription Perks
+        </Text>
+        {benefitsOf(plan).map((benefit) => (
+          <CircleGreen key={benefit.id} title={benefit.count > 0 ? `${benefit.count} ${benefit.name}` : benefit.name} />
+        ))}
+        {vouchersOf(plan).map((voucher) => (
+          <CircleGreen key={voucher.id} title={`${voucher.count} ${voucher.name}`} />
+        ))}
+        {lockIn && (
+          <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
+            {lockIn}
+          </Text>
+        )}
+        <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
+          Terms & Conditions
+        </Text>
+        <PlanText text={plan.description} />
+      </ScrollView>
+      <PageFoot line>
+        <Text font="Gilroy-Bold" size={11} color={Colors.secondaryBlack}>
+          By subscribing to this offer, you agree to the{' '}
+          <Text role="link" font="Gilroy-Bold" size={11} color={Colors.primary} onPress={showTerms}>
+            Velora Terms
+          </Text>
+          {` and authorize a charge of ₱${price}/ ${billingPeriod(plan.recurringPeriod)} to be billed automatically to any active card.`}
+        </Text>
+        <NextButton title="Subscribe now!" onPress={subscribe} busy={busy} />
+      </PageFoot>
+      <SameSubscriptionToSubscribeModal open={notice === 'same'} onClose={close} />
+      <UpgradeDownGrade visible={notice === 'change'} close={close} plan={current} newPlan={plan} />
+      <DiscountModal plan={plan} open={notice === 'first'} cancel={close} next={accept} />
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(4), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
+  banner: { padding: space(3), borderRadius: radii.card, overflow: 'hidden', backgroundColor: Colors.textWarningBox },
+  perks: { marginTop: space(2) },
+});

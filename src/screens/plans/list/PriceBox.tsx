@@ -1,0 +1,33 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { Text } from '../../../components/Text';
+import type { SubscriptionPlan } from '../../../graphql/AccountQueries';
+import { billingPeriod, planPrice } from '../../../services/plans/planPrice';
+import { peso } from '../../../utils/money';
+
+const TypePayment = ({ type }: { type: string }) => (
+  <Text size="xs" color={Colors.black}>
+    /<Text font="Gilroy-Bold" size="xs">{type.toLowerCase()}</Text>
+  </Text>
+);
+
+/** What a plan costs, and what it would without its discount. */
+export function PriceBox(plan: SubscriptionPlan) {
+  const { recurring, price, isDiscounted } = planPrice(plan);
+  return (
+    <View>
+      {isDiscounted && (
+        <Text size="xs" color={Colors.secondaryBlack} style={styles.struck} aria-label={`Instead of ${peso(recurring)}`}>
+          {peso(recurring)}
+        </Text>
+      )}
+      <Text font="Gilroy-Bold" size="xl">
+        {peso(price)}
+        <TypePayment type={billingPeriod(plan.recurringPeriod)} />
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ struck: { textDecorationLine: 'line-through' } });
