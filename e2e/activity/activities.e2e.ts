@@ -22,6 +22,14 @@ async function giveConsultations({ sandbox }: Journey, given: Record<string, Giv
 const tab = ({ page }: Journey, name: string) => page.getByRole('navigation').getByText(name).click();
 const card = ({ page }: Journey, name: RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first();
 
+/** A booking's page opens with the sheet of its payment. */
+async function leaveBooking({ page, phone }: Journey) {
+  await page.getByRole('dialog', { name: 'Payment Details' }).waitFor();
+  await phone('back');
+  await page.getByRole('dialog', { name: 'Payment Details' }).waitFor({ state: 'detached' });
+  await phone('back');
+}
+
 journey('what is under way leads to its next step and back, and moves by itself', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, phone, sandbox } = steps;
   await openSignedIn(steps);
@@ -43,9 +51,7 @@ journey('what is under way leads to its next step and back, and moves by itself'
   await sandbox.rule({ name: 'getUserActivities', status: 503 });
   await sandbox.change({ consultations: { unpaid: { status: 'doctor_accepted' } } });
   await unpaid.click();
-  await page.getByRole('heading', { name: 'Checkout' }).waitFor({ state: 'hidden' });
-  await page.getByRole('heading', { name: /Booking|Consultation/ }).filter({ visible: true }).first().waitFor();
-  await phone('back');
+  await leaveBooking(steps);
   await sandbox.clearRules();
   await unpaid.waitFor({ state: 'detached' });
 
@@ -71,8 +77,7 @@ journey('the history holds what is over, the last first', {}, async (steps) => {
   assert.deepEqual((await rows.allInnerTexts()).slice(0, 3).map((text) => text.split('\n')[0]), ['Request Expired', 'Doctor declined', 'Consultation Complete']);
   assert.deepEqual((await sandbox.requestsOf('getUserConsultsEvents')).map(({ variables }) => variables?.limit), [1, 40]);
   await card(steps, /^Doctor declined.*Doctor cancelled$/s).click();
-  await page.getByRole('heading', { name: 'Transaction history' }).waitFor({ state: 'hidden' });
-  await phone('back');
+  await leaveBooking(steps);
 
   await page.getByRole('radio', { name: 'Order' }).last().click();
   await page.getByText('No active order').filter({ visible: true }).waitFor();
