@@ -22,7 +22,6 @@ import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
-import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
@@ -44,8 +43,7 @@ export type RootParams = ShellParams &
   ProfileParams &
   RecordsParams &
   SearchParams &
-  SupportParams & { Explore: undefined } & GalleryParams &
-  UnbuiltParams;
+  SupportParams & { Explore: undefined } & GalleryParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
 type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & ConciergeScreens;
@@ -61,8 +59,6 @@ declare global {
 
 export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, StackScreen> = {
   ...shellRoutes,
-  // Before the areas: a screen that is there wins over its placeholder.
-  ...unbuiltRoutes,
   ...authRoutes,
   ...bookingRoutes,
   ...checkoutRoutes,
