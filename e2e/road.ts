@@ -17,6 +17,6 @@ export type Road = {
   /** What happens undisturbed before the road begins. */
   before?: Move;
   steps: Step[];
-  /** Mutations that may be done again: they take back what an unanswered one may have left, or begin anew after that. */
+  /** Mutations that may be done again: they undo what an unanswered one may have left, follow on that, or add nothing. */
   mayRepeat?: string[];
 };

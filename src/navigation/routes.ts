@@ -5,6 +5,7 @@ import { consultationRoutes, type ConsultationParams } from '../screens/consulta
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
+import type { ActivityStackParams } from './ActivityStack';
 import type { HomeStackParams } from './HomeStack';
 import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
@@ -45,7 +46,7 @@ export type RootParams = ShellParams &
   SupportParams & { Explore: undefined } & GalleryParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
+type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
