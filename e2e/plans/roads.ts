@@ -74,5 +74,6 @@ export const roads: Road[] = [
     before: openWithoutPlan,
     steps: [{ go: (phone) => phone.phone('goTo', 'ConciergeNav', { screen: 'SubscriptionPackages', params: { active: 1 } }), again, arrives: 'No Bundles' }],
   },
-  { name: 'voucher', before: openWithoutPlan, steps: [{ go: claim, arrives: 'Essential 399' }] },
+  // A second claim of a code is refused in an answer without errors, which counts as done.
+  { name: 'voucher', before: openWithoutPlan, steps: [{ go: claim, arrives: 'Essential 399' }], mayRepeat: ['ClaimSubscriptionVoucher'] },
 ];
