@@ -17,7 +17,7 @@ const zones = [
   })),
   {
     target: folders('assets', 'components', 'graphql', 'platform', 'services', 'stores', 'utils'),
-    from: folders('screens', 'root', 'navigation/routes.ts'),
+    from: folders('screens', 'root', 'navigation/routes.ts', 'navigation/areaRoutes.ts'),
     message: 'Shared code knows no screen.',
   },
   {

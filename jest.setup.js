@@ -23,4 +23,5 @@ jest.mock('./src/platform/push', () => ({ push: { register: jest.fn(), askPermis
 jest.mock('./src/platform/supportChat', () => ({ supportChat: { start: jest.fn(), setPushToken: jest.fn(), resetUser: jest.fn() } }));
 jest.mock('./src/platform/map', () => ({ Map: () => null }));
 jest.mock('./src/platform/webView', () => ({ WebPage: () => null }));
+jest.mock('./src/platform/pdf', () => ({ Pdf: () => null }));
 jest.mock('./src/platform/video', () => ({ Video: () => null }));

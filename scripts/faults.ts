@@ -134,7 +134,7 @@ async function go({ steps, before }: Road, phone: Phone, fault?: Fault): Promise
       await (step.again ?? step.go)(phone).catch(() => undefined);
       arrived = await arrives();
     }
-    if (!arrived) return { ...walk, stuck: step.arrives };
+    if (!arrived) return { ...walk, stuck: String(step.arrives) };
   }
   return walk;
 }
@@ -186,8 +186,8 @@ async function runAll(workers: ChildProcess[], cases: Case[], onWalk: (done: Cas
 
 const count = (names: string[], name: string) => names.filter((other) => other === name).length;
 
-function report({ fault }: Case, walk: Walk, plain: Walk): boolean {
-  const twice = [...new Set(walk.done)].filter((name) => count(walk.done, name) > Math.max(1, count(plain.done, name)));
+function report({ fault }: Case, walk: Walk, plain: Walk, { mayRepeat = [] }: Road): boolean {
+  const twice = [...new Set(walk.done)].filter((name) => !mayRepeat.includes(name) && count(walk.done, name) > Math.max(1, count(plain.done, name)));
   const read = walk.read.filter((line) => !plain.read.includes(line));
   const isBad = walk.stuck !== undefined || twice.length > 0;
   console.log(`${isBad ? '✘' : '✔'} ${fault?.request}, ${fault?.kind}`);
@@ -220,10 +220,10 @@ async function main(roads: Road[]) {
     await runAll(workers, roads.map((_, road) => ({ road })), ({ road }, walk) => void (plain[road] = walk));
     const lost = roads.find((_, road) => plain[road].stuck);
     if (lost) throw new Error(`The undisturbed road "${lost.name}" ends before: ${plain[roads.indexOf(lost)].stuck}`);
-    for (const [road, { name }] of roads.entries()) {
-      console.log(`\n${name}: ${plain[road].requests.length} requests`);
+    for (const [road, way] of roads.entries()) {
+      console.log(`\n${way.name}: ${plain[road].requests.length} requests`);
       const cases = plain[road].requests.flatMap((request) => faults.map((kind) => ({ road, fault: { request, kind } })));
-      await runAll(workers, cases, (done, walk) => void (bad += Number(report(done, walk, plain[road]))));
+      await runAll(workers, cases, (done, walk) => void (bad += Number(report(done, walk, plain[road], way))));
     }
   } finally {
     workers.forEach((worker) => worker.disconnect());

@@ -22,3 +22,7 @@ declare module 'react-native-freshchat-sdk' {
     setPushRegistrationToken(token: string): void;
   };
 }
+
+declare module 'pdfjs-dist/build/pdf.worker.mjs' {
+  export const WorkerMessageHandler: object;
+}

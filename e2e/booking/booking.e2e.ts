@@ -117,3 +117,47 @@ journey('times that don’t load are no free days; a time that somebody else too
   await press(phone, 'Continue');
   await page.getByText('This time has just been taken. Please choose another one.').waitFor();
 });
+
+journey('the link that tells of a doctor’s acceptance leads to the payment, and to the consultation once it is paid', {}, async (phone) => {
+  const { sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+  await openDoctor(phone);
+  await phone.page.getByText('Available now').waitFor();
+  await press(phone, 'Book a consultation');
+  await choose(phone, /^Video now/);
+  await describe(phone);
+  const [{ _id }] = await consultations(phone);
+  const link = `vlrplus://consult-ondemand/${_id}`;
+  await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
+  await phone.phone('goTo', 'Dashboard');
+  await phone.phone('openLink', link);
+  await heading(phone, 'Checkout');
+  await press(phone, 'Got it');
+  await payBy(phone, /^GCash/);
+  await heading(phone, 'Transaction Success');
+
+  // The doctor's word may come after the money.
+  await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
+  await phone.phone('goTo', 'Dashboard');
+  await phone.phone('openLink', link);
+  await heading(phone, 'Transaction Success');
+  assert.equal((await charges(phone)).length, 1);
+});
+
+journey('a doctor’s no ends the checkout in words; the checkout of what is paid leads on', {}, async (phone) => {
+  const { sandbox, page } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  const [{ _id }] = await consultations(phone);
+  await sandbox.change({ consultations: { [_id]: { status: 'doctor_declined' } } });
+  await heading(phone, 'Your request has been declined');
+  await press(phone, 'Find another doctor');
+  await page.getByText('Schedule a specialist').waitFor();
+
+  await sandbox.change({ consultations: { [_id]: { status: 'pending' } } });
+  await phone.phone('goTo', 'Checkout', { eventId: _id, service: { type: 'scheduled_video' }, chiefComplaint: '', documents: [], medicalCertificate: false, roomCode: '', specializations: [] });
+  await heading(phone, 'Booking in Progress');
+});

@@ -1,15 +1,17 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { openSignedIn, press } from '../steps';
-import { choose, DOCTOR, openDoctor, REASON } from './steps';
+import { choose, chooseMethod, chooseNextTime, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
 /** The last of a name is the one on the screen in front. */
 const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();
 
 /** Whoever reads that something failed presses what is there for it. */
 async function closeAlert({ page }: Phone) {
-  const ok = page.getByRole('button', { name: 'OK', exact: true });
-  if (await ok.isVisible()) await ok.click();
+  for (const name of ['OK', 'Got it']) {
+    const button = page.getByRole('button', { name, exact: true }).last();
+    if (await button.isVisible()) await button.click();
+  }
 }
 
 const tryAgain = async (phone: Phone) => {
@@ -39,9 +41,23 @@ const reserve = {
   arrives: 'Amount to pay',
 };
 
+/** Somebody who wants to pay presses whatever the screen offers for it. */
+async function pay(phone: Phone) {
+  await phone.page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
+  for (const name of ['OK', 'Try Again', 'Try again', 'Pay & Confirm', 'Go on with it']) {
+    const button = phone.page.getByRole('button', { name, exact: true }).last();
+    if (await button.isVisible()) await button.click();
+  }
+  await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+}
+
+/** A reservation without an answer: what it may have left is dropped before another one. */
+const mayRepeat = ['CancelConsultationReservations', 'ReserveConsultationEvent'];
+
 export const roads: Road[] = [
   {
     name: 'a specialist later',
+    mayRepeat,
     before: openSignedIn,
     steps: [
       { go: openDoctor, again: tryAgain, arrives: 'Book a consultation' },
@@ -54,6 +70,7 @@ export const roads: Road[] = [
   },
   {
     name: 'a specialist now, for a child',
+    mayRepeat,
     before: async (phone) => {
       await openSignedIn(phone);
       await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
@@ -73,6 +90,7 @@ export const roads: Road[] = [
   },
   {
     name: 'whoever is on duty',
+    mayRepeat,
     before: openSignedIn,
     steps: [
       { go: ({ phone }) => phone('goTo', 'OnDemand'), again: tryAgain, arrives: 'The Doctor is in' },
@@ -80,6 +98,44 @@ export const roads: Road[] = [
       { go: (phone) => choose(phone, /^Video call a doctor/), arrives: 'Who is this consultation for?' },
       fillReason,
       reserve,
+    ],
+  },
+  {
+    name: 'the payment, by card',
+    async before(phone) {
+      await openSignedIn(phone);
+      await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+      await openDoctor(phone);
+      await phone.page.getByText('Available now').waitFor();
+      await askForVideoNow(phone);
+      await describe(phone);
+      await press(phone, 'Got it');
+      await chooseMethod(phone, /^VISA/);
+    },
+    steps: [{ go: pay, arrives: 'Transaction Success' }],
+  },
+  {
+    name: 'a booking is cancelled',
+    async before(phone) {
+      await openSignedIn(phone);
+      await phone.sandbox.change({ booking: { answerAfter: 1 } });
+      await openDoctor(phone);
+      await chooseNextTime(phone);
+      await describe(phone);
+      await payBy(phone, /^GCash/);
+      await phone.page.getByText('Your booking has been confirmed!').waitFor();
+      await phone.page.keyboard.press('Escape');
+    },
+    steps: [
+      { go: (phone) => press(phone, 'Cancel Schedule'), arrives: 'An emergency came up' },
+      {
+        async go(phone) {
+          await closeAlert(phone);
+          await phone.page.getByRole('radio', { name: 'An emergency came up' }).click();
+          await phone.page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' }).click();
+        },
+        arrives: 'Booking Cancelled',
+      },
     ],
   },
 ];

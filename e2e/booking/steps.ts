@@ -29,10 +29,14 @@ export async function describe(phone: Phone, reason = REASON) {
   await phone.page.getByRole('heading', { name: 'Checkout' }).waitFor();
 }
 
-export async function payBy(phone: Phone, method: RegExp) {
+export async function chooseMethod(phone: Phone, method: RegExp) {
   await choose(phone, /Select payment option|Change payment/);
   await choose(phone, method);
   await phone.page.getByText('Select payment method').waitFor({ state: 'hidden' });
+}
+
+export async function payBy(phone: Phone, method: RegExp) {
+  await chooseMethod(phone, method);
   await press(phone, 'Pay & Confirm');
   await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 }

@@ -25,6 +25,9 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go,
 async function pay(phone: Phone) {
   const { page } = phone;
   page.setDefaultTimeout(5000);
+  const select = button(phone, /Select payment option/);
+  if (await select.isVisible()) await select.click();
+  if (await page.getByText('Select payment method').isVisible()) await button(phone, /^GCash/).click().catch(() => undefined);
   await button(phone, 'Back to the checkout').click({ timeout: 500 }).catch(() => undefined);
   await button(phone, /^(Pay & )?Confirm$/).click().catch(() => undefined);
   await button(phone, 'Order again').click({ timeout: 1000 }).catch(() => undefined);
@@ -88,8 +91,7 @@ export const roads: Road[] = [
         const box = phone.page.getByRole('checkbox', { name: /Cough/ });
         if (!(await box.isChecked())) await box.click();
         await button(phone, 'Select').click();
-      }, 'Emilio R. Chua'),
-      step((phone) => payBy(phone, /^GCash/), 'GCash'),
+      }, 'Add prescription'),
       paid,
     ],
   },

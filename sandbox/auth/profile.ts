@@ -2,6 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { Context } from '../area';
 import { Refusal } from '../area';
+import type { Dependent } from '../dependents';
 import { keepFile } from '../files';
 import { calendarDate, type UploadedFile } from '../scalars';
 import { isoNow, world } from '../world';
@@ -9,23 +10,25 @@ import { sendCode } from './otp';
 import { checkBirthdate, checkEmail, isTaken } from './rules';
 import type { Profile } from './world';
 
-/** The caller's own profile, by either of its ids. */
-function ownProfile(userId: string, { caller: { user } }: Context): Profile {
-  if (userId !== user._id && userId !== user.externalClientId) throw new Refusal('This profile is not yours.', 403, 'FORBIDDEN');
-  return user;
+/** The caller by either id, or one of the caller's dependents: by `externalClientId`, a new one also by `_id`. */
+function ownProfile(userId: string, { caller: { number, user } }: Context, isPhoto = false): Profile | Dependent {
+  if (userId === user._id || userId === user.externalClientId) return user;
+  const dependent = world.dependents[number]?.find(({ _id, externalClientId }) => userId === externalClientId || (isPhoto && userId === _id));
+  if (!dependent) throw new Refusal('This profile is not yours.', 403, 'FORBIDDEN');
+  return dependent;
 }
 
-type Changes = Partial<Pick<Profile, 'firstName' | 'lastName' | 'middleName' | 'nickname' | 'suffix' | 'birthdate' | 'sex' | 'emailAddress'>>;
+type Changes = Partial<Pick<Profile, 'firstName' | 'lastName' | 'middleName' | 'nickname' | 'suffix' | 'birthdate' | 'sex' | 'emailAddress'> & Pick<Dependent, 'relationship'>>;
 
 export function updateUserProfile(_: unknown, { userId, ...changes }: Changes & { userId: string }, context: Context) {
   const profile = ownProfile(userId, context);
   const { emailAddress, birthdate } = changes;
   if (birthdate) {
     changes.birthdate = calendarDate(birthdate);
-    const { isValid, message } = checkBirthdate(changes.birthdate, 'PRIMARY');
+    const { isValid, message } = checkBirthdate(changes.birthdate, 'relationship' in profile ? 'DEPENDENT' : 'PRIMARY');
     if (!isValid) throw new Refusal(message);
   }
-  if (emailAddress && emailAddress !== profile.emailAddress) {
+  if ('emailAddress' in profile && emailAddress && emailAddress !== profile.emailAddress) {
     checkEmail(emailAddress);
     if (isTaken(emailAddress, context.caller.number)) throw new Refusal('Email already exists');
     profile.verifiedEmail = false;
@@ -34,7 +37,7 @@ export function updateUserProfile(_: unknown, { userId, ...changes }: Changes & 
 }
 
 async function uploadUserProfilePhoto(_: unknown, { photo, userId }: { photo: UploadedFile; userId: string }, context: Context) {
-  const profile = ownProfile(userId, context);
+  const profile = ownProfile(userId, context, true);
   if (!photo.type.startsWith('image/')) throw new Refusal('A profile photo must be a picture.');
   const signedUrl = await keepFile(photo);
   const document = {

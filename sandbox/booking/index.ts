@@ -2,13 +2,14 @@ import { randomUUID } from 'node:crypto';
 
 import { filter, map, pipe } from 'graphql-yoga';
 
-import { type Area, type Context, Refusal } from '../area';
-import { listen } from '../events';
+import { type Area, type Context, Refusal, Reply, route } from '../area';
+import { listen, publish } from '../events';
+import { pastConsultation } from '../records';
 import { isoNow, world } from '../world';
 import './order';
 import { catchUp, countdown, timeToAnswer, timeToPay } from './course';
 import { type Discounts, priceLines, priceRows, totalOf } from './prices';
-import { proTips } from './proTips';
+import { patientVolume, proTips } from './proTips';
 import { eventRecord, snapshot } from './records';
 import { ratingTags, roomRoutes } from './rooms';
 import { cancelConsultation, cancelReservation, cancelReservations, ownEvent, reserve } from './reserve';
@@ -51,7 +52,7 @@ export const booking: Area = {
     Query: {
       getConsultationEventById(_, { eventId }: { eventId: string }, context) {
         catchUp();
-        const event = ownEvent(eventId, context);
+        const event = ownEvent(eventId, context) ?? pastConsultation(eventId, context);
         return event ? eventRecord(event) : null;
       },
       transactionSnapshot(_, { transactionId }: { transactionId: string }, { caller }) {
@@ -60,7 +61,7 @@ export const booking: Area = {
       },
       onDemandConsultationGPPricesV2: (_, { service }: { service: string }, context) => priceRows(service, context),
       getOndemandWaitingTime: () => ({ waitingTime: 300 }),
-      getConsultationProTip: () => proTips,
+      getConsultationProTip: (_, __, { origin }) => proTips(origin),
       getRatingTags: () => ratingTags,
       patientEnteredWaitingRoomEmailNotification: () => true,
       consultationOrderSummary: orderSummary,
@@ -98,7 +99,16 @@ export const booking: Area = {
       consultationOnDemandSpecialistTimer: { subscribe: (_, { eventId }: { eventId: string }) => countdown(eventId, timeToAnswer) },
     },
   },
-  routes: roomRoutes,
+  routes: [
+    ...roomRoutes,
+    route('GET /pro-tips/:day', undefined, ({ params }) => {
+      const drawing = patientVolume(params.day);
+      return drawing ? new Reply(drawing, 'image/svg+xml') : new Reply('No such picture', 'text/plain', 404);
+    }),
+  ],
+  changed(before) {
+    for (const [id, { status }] of Object.entries(world.consultations)) if (before.consultations?.[id]?.status !== status) publish('consultation', id);
+  },
   seed: () => ({
     consultations: {},
     ratings: [],

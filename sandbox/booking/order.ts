@@ -12,10 +12,13 @@ const linesFor = (event: Consultation, { pwdDiscount, seniorDiscount, promoDisco
     bin: world.cardTokens[tokenId]?.number.slice(0, 6),
   });
 
+/** A specialist may accept before the payment, too. */
+const payable = ['reserved', 'doctor_accepted_ondemand'];
+
 /** Consultations are paid for once reserved, and until their time has run out. */
 sells((id, number) => {
   const event = world.consultations[id];
-  if (event?.owner !== number || !(event.paid || event.status === 'reserved')) return undefined;
+  if (event?.owner !== number || !(event.paid || payable.includes(event.status))) return undefined;
   return {
     id,
     transactionId: event.transactionId,

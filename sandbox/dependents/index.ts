@@ -1,8 +1,11 @@
+import { randomUUID } from 'node:crypto';
+
+import { checkBirthdate } from '../auth/rules';
 import type { Profile, UserDocument } from '../auth/world';
 import { type Area, type Context, Refusal } from '../area';
-import { world } from '../world';
+import { isoNow, world } from '../world';
 
-export type Dependent = Pick<Profile, '_id' | 'externalClientId' | 'firstName' | 'middleName' | 'lastName' | 'nickname' | 'birthdate' | 'sex'> & {
+export type Dependent = Pick<Profile, '_id' | 'externalClientId' | 'firstName' | 'middleName' | 'lastName' | 'suffix' | 'nickname' | 'birthdate' | 'sex'> & {
   relationship: 'PARENT' | 'SPOUSE' | 'CHILD' | 'SIBLING' | 'OTHERS';
   documents: UserDocument[];
 };
@@ -27,7 +30,9 @@ export function ownPerson(userId: string, { caller: { number, user } }: Pick<Con
   return person;
 }
 
-const dependent = (id: string, given: Omit<Dependent, '_id' | 'externalClientId' | 'documents'>): Dependent => ({
+type Given = Omit<Dependent, '_id' | 'externalClientId' | 'documents'>;
+
+const dependent = (id: string, given: Given): Dependent => ({
   _id: `dependent-${id}`,
   externalClientId: `client-${id}`,
   documents: [],
@@ -44,6 +49,24 @@ export const dependents: Area = {
         const person = ownPerson(userId, context);
         const documents = person.documents.map((document) => ({ ...document, signedUrl: context.origin + document.signedUrl }));
         return { userType: 'DEPENDENT', ...person, documents };
+      },
+    },
+    Mutation: {
+      submitDependentRegistration(_, given: Given, { caller: { number } }) {
+        const { isValid, message } = checkBirthdate(given.birthdate, 'DEPENDENT');
+        if (!isValid) throw new Refusal(message);
+        const added = dependent(randomUUID(), given);
+        world.dependents[number] = [...(world.dependents[number] ?? []), added];
+        return { ...added, registrationDate: isoNow() };
+      },
+      deleteUserDependent(_, { userId }: { userId: string }, { caller: { number }, origin }) {
+        const family = world.dependents[number] ?? [];
+        const leaving = family.find(({ _id }) => _id === userId);
+        if (!leaving) throw new Refusal('This person is not in your account.', 403, 'FORBIDDEN');
+        world.dependents[number] = family.filter((one) => one !== leaving);
+        delete world.medicalRecords[userId];
+        delete world.savedIds[userId];
+        return { ...leaving, pictureUrl: photoOf(leaving, origin) ?? null };
       },
     },
   },

@@ -4,8 +4,6 @@ import { isoNow, now, world } from '../world';
 import { retail } from './addOns';
 import { end, later, planOf, type Subscription, subscriptionsOf, usesOf } from './lifecycle';
 
-const MONTH = 30 * 24 * 3_600_000;
-
 export function ownSubscription(id: number, { caller }: Context): Subscription {
   const found = subscriptionsOf(caller.number).find((one) => one.id === id);
   if (!found) throw new Refusal('There is no such subscription.', 404);
@@ -27,6 +25,14 @@ export function lockInStatus(_: unknown, __: unknown, { caller }: Context) {
   return { isLockedIn: isLocked(subscription), lockInEndDate: lockInEnd(subscription), lockInPeriod: planOf(subscription).lockInPeriod, subscribeDate };
 }
 
+/** How many periods have begun since the plan was bought. */
+function billsOf(subscription: Subscription): number {
+  const { type, intervals = 1 } = planOf(subscription).recurringPeriod;
+  let bills = 1;
+  while (Date.parse(later(subscription.subscribeDate, type, bills * intervals)) <= now()) bills += 1;
+  return bills;
+}
+
 /** What leaving a plan now costs: its fee while it is locked in, and what was used beyond what was paid. */
 function feeOf(subscription: Subscription, number: string) {
   const plan = planOf(subscription);
@@ -36,7 +42,7 @@ function feeOf(subscription: Subscription, number: string) {
     .filter(({ consumedCount }) => consumedCount > 0)
     .map((used) => ({ ...used, subscriptionPlanName: plan.name, skuRetailPrice: retail[used.skuName] }));
   const used = usagesBreakdown.reduce((sum, { skuRetailPrice, consumedCount }) => sum + skuRetailPrice * consumedCount, 0);
-  const paid = plan.recurringTariffs.value * Math.max(1, Math.ceil((now() - Date.parse(subscribeDate)) / MONTH));
+  const paid = plan.recurringTariffs.value * billsOf(subscription);
   return {
     totalRetailPriceOfConsumedEntitlements: used,
     totalPaidToDate: paid,

@@ -44,6 +44,10 @@ const operations = {
     world.chatUsers[userId].pushTokens.push(token);
   },
   removePushTokens: (_: object, { userId }: Caller) => void (world.chatUsers[userId].pushTokens = []),
+  setNickname({ nickname }: { nickname: string }, caller: Caller) {
+    caller.nickname = nickname;
+    world.chatUsers[caller.userId].nickname = nickname;
+  },
 
   createTicket: (draft: desk.TicketDraft, { userId }: Caller) => desk.ticketFor(desk.createTicket(draft, userId), userId),
   getTicket: (at: At, caller: Caller) => desk.ticketFor(ticketAt(at, caller), caller.userId),

@@ -14,17 +14,15 @@ import { pharmacyRoutes } from '../screens/pharmacy/routes';
 import { placesRoutes } from '../screens/places/routes';
 import { plansRoutes } from '../screens/plans/routes';
 import { profileRoutes } from '../screens/profile/routes';
+import { recordsRoutes } from '../screens/records/routes';
 import { searchRoutes } from '../screens/search/routes';
 import { supportRoutes } from '../screens/support/routes';
-import type { StackScreen } from './createStack';
 import type { GalleryParams } from '../screens/gallery/routes';
+import type { StackScreen } from './createStack';
 import type { RootParams, startRoutes } from './routes';
-import { unbuiltRoutes } from './unbuilt';
 
 /** The screens of every area beyond the sign-in. */
 export const areaRoutes: Record<Exclude<keyof RootParams, keyof typeof startRoutes | keyof GalleryParams>, StackScreen> = {
-  // Before the areas: a screen that is there wins over its placeholder.
-  ...unbuiltRoutes,
   ...bookingRoutes,
   ...checkoutRoutes,
   ...consultationRoutes,
@@ -40,6 +38,7 @@ export const areaRoutes: Record<Exclude<keyof RootParams, keyof typeof startRout
   ...placesRoutes,
   ...plansRoutes,
   ...profileRoutes,
+  ...recordsRoutes,
   ...searchRoutes,
   ...supportRoutes,
   // The pages of the Home tab once more, without the tab bar.

@@ -38,4 +38,6 @@ export function resetTo(...steps: Step[]): void {
 
 /** Where flows end. */
 export const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
-export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });
+/** To the page where doctors are chosen, with Home below. */
+export const goToConsultation = () => resetTo({ name: 'Dashboard', params: { screen: 'Home', params: { screen: 'Consultation', initial: false } } });
+export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { screen: 'Activity', params: { activeSelected: 'Order' } } } });

@@ -5,6 +5,7 @@ import type { ConsultationParams } from '../screens/consultation/routes';
 import type { DashboardParams, DashboardTabs } from '../screens/dashboard/routes';
 import type { DoctorsParams } from '../screens/doctors/routes';
 import type { GalleryParams } from '../screens/gallery/routes';
+import type { ActivityStackParams } from './ActivityStack';
 import type { HomeStackParams } from './HomeStack';
 import type { IdsParams } from '../screens/ids/routes';
 import type { LegacyParams } from '../screens/legacy/routes';
@@ -16,11 +17,11 @@ import type { PharmacyParams } from '../screens/pharmacy/routes';
 import type { PlacesParams } from '../screens/places/routes';
 import type { ConciergeScreens, PlansParams } from '../screens/plans/routes';
 import type { ProfileParams } from '../screens/profile/routes';
+import type { RecordsParams } from '../screens/records/routes';
 import type { SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import type { SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
-import type { UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
@@ -40,12 +41,12 @@ export type RootParams = ShellParams &
   PlacesParams &
   PlansParams &
   ProfileParams &
+  RecordsParams &
   SearchParams &
-  SupportParams & { Explore: undefined } & GalleryParams &
-  UnbuiltParams;
+  SupportParams & { Explore: undefined } & GalleryParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
+type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 

@@ -2,12 +2,10 @@ import type { ComponentType } from 'react';
 
 import type { DashboardTabs } from '../screens/dashboard/routes';
 
-const unbuilt = () => require('../screens/dashboard/TabPlaceholder') as typeof import('../screens/dashboard/TabPlaceholder');
-
 /** The screens of the dashboard's tabs, joined from the areas as the routes are. */
 export const tabs: Record<keyof DashboardTabs, () => ComponentType> = {
   Home: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack,
-  Activity: () => (require('../screens/activity/Activity') as typeof import('../screens/activity/Activity')).Activity,
-  Encounters: () => unbuilt().EncountersTab,
+  Activity: () => (require('./ActivityStack') as typeof import('./ActivityStack')).ActivityStack,
+  Encounters: () => (require('../screens/records/lists/Encounters') as typeof import('../screens/records/lists/Encounters')).Encounters,
   Messages: () => (require('../screens/support/lists/Messages') as typeof import('../screens/support/lists/Messages')).Messages,
 };

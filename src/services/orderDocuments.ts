@@ -3,7 +3,7 @@ import type { MedicalRecord } from '../graphql/medicalRecordQueries';
 import { PHARMA_UPLOAD, type UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
 import type { PharmaUploadMutationVariables } from '../graphql/pharmacyCheckoutQueries.generated';
 import type { CheckoutPrescription, OrderDocument } from '../stores/CheckoutStore';
-import { fullName } from '../utils/names';
+import { doctorOf, sectionOf, wordsOf } from '../utils/medicalRecords';
 import { client } from './client';
 
 /** A file as the order carries it. `id`: the row that shows it, which takes the file along when it is removed. */
@@ -22,22 +22,20 @@ export async function uploadOrderDocuments(variables: PharmaUploadMutationVariab
 }
 
 /** A record's e-prescription as the checkout lists it; nothing for a record without one. */
-export function ePrescription({ _id, children, context }: MedicalRecord, userId: string): CheckoutPrescription | undefined {
-  const section = (kind: string) => children?.find(({ name }) => name === kind);
-  const prescription = section('prescription');
-  const { firstName, middleName, lastName } = context?.author ?? {};
+export function ePrescription(record: MedicalRecord, userId: string): CheckoutPrescription | undefined {
+  const prescription = sectionOf(record, 'prescription');
   return (
     prescription && {
       id: prescription._id,
-      title: String(section('chief_complaint')?.values ?? ''),
-      subTitle: fullName(firstName, middleName && `${middleName}.`, lastName),
-      firstName: firstName ?? '',
+      title: wordsOf(record, 'chief_complaint'),
+      subTitle: doctorOf(record),
+      firstName: record.context?.author?.firstName ?? '',
       type: 'prescription',
       isPrescription: true,
       imageUrl: PrescriptionLogo,
       pictureUrl: null,
       localImage: null,
-      prescriptionId: _id,
+      prescriptionId: record._id,
       userId,
     }
   );

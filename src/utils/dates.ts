@@ -16,9 +16,12 @@ export type DatePattern =
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
+  | 'MMDDYYYY'
   | 'MMM DD'
   | 'MM/YY'
   | 'ddd, MMM-D'
+  | 'MMM-D,YYYY | h:mm A'
+  | 'MMM D, YYYY h:mm A'
   | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;

@@ -5,8 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../assets/tokens';
 import { GET_USER_DEPENDENT_SAVEIDS } from '../../graphql/DependentIdQuery';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { insist } from '../../utils/flow';
 import { NextButton } from '../buttons/NextButton';
 import { PageFoot } from '../layout/PageFoot';
+import { toastError } from '../overlays/toast';
 import { useOnReturn } from '../useOnReturn';
 import { Card } from './Card';
 import { IdList, noSavedIds } from './IdList';
@@ -23,21 +25,23 @@ export function SaveIds({ userId }: { userId: string }) {
     variables: { userId, documentNames: ['sc_id', 'pwd_id', 'health_id', 'company_id'] },
     fetchPolicy: 'cache-and-network',
   });
-  useOnReturn(() => void refetch().catch(() => undefined));
+  useOnReturn(() => void insist(refetch).catch(toastError));
 
   return (
     <View style={styles.tab}>
-      <IdList
-        cards={data && (data.getUserDocuments?.dependents ?? [])}
-        chips={chips}
-        selected={selected}
-        onSelect={select}
-        renderItem={(card) => <Card item={card} />}
-        whenEmpty={noSavedIds}
-        loading={loading}
-        error={error}
-        refresh={refetch}
-      />
+      <View style={styles.list}>
+        <IdList
+          cards={data && (data.getUserDocuments?.dependents ?? [])}
+          chips={chips}
+          selected={selected}
+          onSelect={select}
+          renderItem={(card) => <Card item={card} />}
+          whenEmpty={noSavedIds}
+          loading={loading}
+          error={error}
+          refresh={refetch}
+        />
+      </View>
       <PageFoot>
         <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
       </PageFoot>
@@ -45,4 +49,4 @@ export function SaveIds({ userId }: { userId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1, gap: space(3) } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5), paddingTop: space(3) } });

@@ -17,12 +17,13 @@ type Props = {
   setFlag: (flag: boolean) => void;
   onOpen?: () => void;
   title: string;
+  titleColor?: string;
   snapPoint: SnapPoint;
   children: ReactNode;
 };
 
 /** A sheet that any part of the app opens by a flag in a store. */
-export function FlagSheet({ sheet, flag, setFlag, onOpen, title, snapPoint, children }: Props) {
+export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, snapPoint, children }: Props) {
   const isFocused = useIsFocused();
 
   const present = useEffectEvent(() => {
@@ -37,7 +38,7 @@ export function FlagSheet({ sheet, flag, setFlag, onOpen, title, snapPoint, chil
   return (
     <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[snapPoint]} label={title} onChange={(at) => at === -1 && setFlag(false)}>
       <View style={styles.top}>
-        <Text role="heading" font="Gilroy-Bold" size="xl" style={styles.title}>
+        <Text role="heading" font="Gilroy-Bold" size="xl" color={titleColor} style={styles.title}>
           {title}
         </Text>
         <CloseCross onPress={() => sheet.current?.dismiss()} />

@@ -7,7 +7,7 @@ import type { Person } from './useFamily';
 
 /** A person's photo, or the first letter of the name. */
 export function PersonPicture({ person, size }: { person?: Person; size: number }) {
-  if (person?.pictureUrl) return <ItemPicture pictureUrl={person.pictureUrl} size={size} />;
+  if (person?.pictureUrl) return <ItemPicture pictureUrl={person.pictureUrl} size={size} contentFit="cover" />;
   return (
     <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
       <Text font="Gilroy-Bold" size="lg" color={Colors.primary}>

@@ -19,7 +19,7 @@ const PART = 0.94;
 export function SubscribeUser() {
   const navigation = useNavigation();
   const [width, setWidth] = useState(0);
-  const { data, loading, error, refetch } = useFreshQuery(SubscriptionPlansCurrent, {
+  const { data, loading, partError, refetch } = useFreshQuery(SubscriptionPlansCurrent, {
     variables: { filter: 'OPT_IN' },
     fetchPolicy: 'network-only',
     errorPolicy: 'all',
@@ -28,7 +28,7 @@ export function SubscribeUser() {
 
   const answer = data?.subscriptionPlansCurrent;
   // No list beside an error: nobody knows whether there is a plan.
-  if (!answer && error) return <ListFailure error={error} refresh={refetch} />;
+  if (!answer && partError) return <ListFailure error={partError} refresh={refetch} />;
   const plans = (answer ?? []).filter(({ status }) => status?.description !== 'Cancelled').reverse();
   if (plans.length === 0) return <UpsellCard />;
   const page = plans.length > 1 ? width * PART : width;

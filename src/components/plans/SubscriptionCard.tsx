@@ -5,6 +5,7 @@ import { planBillDue, planDefault, planEssential, planLegacy, planLogo } from '.
 import { radii, space } from '../../assets/tokens';
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import { isBillDue } from '../../services/plans/billDue';
+import { isEssential } from '../../services/plans/planPrice';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -21,7 +22,7 @@ type Props = {
 function artOf({ isLegacy, subscriptionPlan, ...plan }: HeldPlan): number {
   if (isBillDue(plan)) return planBillDue;
   if (isLegacy) return planLegacy;
-  return /essential 399/i.test(subscriptionPlan?.name ?? '') ? planEssential : planDefault;
+  return isEssential(subscriptionPlan) ? planEssential : planDefault;
 }
 
 /** A plan that the person holds, as a card of their wallet. */

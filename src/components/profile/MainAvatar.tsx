@@ -2,12 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { textSizes, type TextSize } from '../../assets/tokens';
-import type { FetchUserDataV2Query } from '../../graphql/AccountQueries.generated';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 
+type Profile = { fetchUserDataV2: { firstName: string | null; documents: unknown } | null };
+
 type Props = {
-  user?: FetchUserDataV2Query;
+  user?: Profile;
   /** Of the initial. */
   fontSize?: TextSize;
   /** Units of 4 points. */
@@ -18,7 +19,7 @@ type Props = {
 
 type Document = { name?: string; signedUrl?: string };
 
-export function profilePhoto(user?: FetchUserDataV2Query): string | undefined {
+export function profilePhoto(user?: Profile): string | undefined {
   const documents = user?.fetchUserDataV2?.documents;
   return Array.isArray(documents) ? (documents as Document[]).find((document) => document?.name === 'profile_photo')?.signedUrl : undefined;
 }

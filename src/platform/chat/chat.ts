@@ -111,6 +111,8 @@ export type ChatConnection = {
   registerPushToken: (token: string) => Promise<void>;
   /** For who signs out: ends their pushes, and forgets what was kept on this phone. */
   leave: () => Promise<void>;
+  /** What the others in a chat call the user. */
+  setNickname: (nickname: string) => Promise<void>;
 
   getChannel: (url: string) => Promise<ChatChannel>;
   getTotalUnreadMessageCount: () => Promise<number>;

@@ -110,6 +110,9 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
       await (isApple ? chat.unregisterAPNSPushTokenAllForCurrentUser() : chat.unregisterFCMPushTokenAllForCurrentUser());
       if (cached) await chat.clearCachedData();
     },
+    async setNickname(nickname) {
+      await chat.updateCurrentUserInfo({ nickname, profileUrl: chat.currentUser?.plainProfileUrl });
+    },
 
     getChannel: async (url) => toChannel(await channelAt(url)),
     getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount(),

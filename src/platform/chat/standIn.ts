@@ -97,6 +97,7 @@ export const standIn: ChatService = {
       disconnect: async () => line.close(),
       registerPushToken: (token) => line.ask('addPushToken', { token }),
       leave: () => line.ask('removePushTokens'),
+      setNickname: (nickname) => line.ask('setNickname', { nickname }),
 
       getChannel: (url) => line.ask('getChannel', { url }),
       getTotalUnreadMessageCount: () => line.ask('getTotalUnread'),

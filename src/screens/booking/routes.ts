@@ -28,6 +28,8 @@ export type BookingParams = {
   };
   Booking: { eventId: string };
   OnDemandConsultationNotification: { eventId: string };
+  // Nothing leads here.
+  ReasonConsultLater: undefined;
 };
 
 export const bookingRoutes: Record<keyof BookingParams, StackScreen> = {
@@ -40,5 +42,8 @@ export const bookingRoutes: Record<keyof BookingParams, StackScreen> = {
   Booking: { getComponent: () => (require('./status/Booking') as typeof import('./status/Booking')).Booking },
   OnDemandConsultationNotification: {
     getComponent: () => (require('./status/OnDemandNotificationCheckout') as typeof import('./status/OnDemandNotificationCheckout')).OnDemandNotificationCheckout,
+  },
+  ReasonConsultLater: {
+    getComponent: () => (require('./complaint/ReasonConsultLater') as typeof import('./complaint/ReasonConsultLater')).ReasonConsultLater,
   },
 };

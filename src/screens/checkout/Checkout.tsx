@@ -40,7 +40,7 @@ export function Checkout() {
   const { eventId, service, doctorId, specializations } = consultation;
   const kind = kindOf(service.type);
 
-  const { event, isExpired, ...asked } = useConsultationEvent(eventId);
+  const { event, end, ...asked } = useConsultationEvent(eventId);
   const { payer, ...profile } = usePayer();
   const [isTimeUp, setIsTimeUp] = useState(false);
   // Kept here: the notices go while a payment's pages take the checkout's place.
@@ -55,7 +55,7 @@ export function Checkout() {
   // An ID is chosen for one consultation.
   useEffect(() => () => IdCardStore.setSelectedIdCard(null), []);
 
-  const { stage, pay, chooseAgain, busy } = useConsultationPayment(consultation, { total: order.total, card, voucher });
+  const { stage, pay, chooseAgain, busy } = useConsultationPayment(consultation, event, { total: order.total, card, voucher });
 
   const goHome = () => navigation.navigate('Dashboard');
   if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
@@ -116,7 +116,7 @@ export function Checkout() {
     <BaseScreen backgroundColor="#F7F9FA" enableInactivity>
       <CommonHeader title="Checkout" progress={100} right={<ConciergeButton size="7" />} />
       {content()}
-      <TimeNotices isSpecialist={kind === 'specialist'} isExpired={isExpired || isTimeUp} isRead={isNoticeRead} onRead={() => setIsNoticeRead(true)} />
+      <TimeNotices isSpecialist={kind === 'specialist'} end={end ?? (isTimeUp ? 'expired' : undefined)} isRead={isNoticeRead} onRead={() => setIsNoticeRead(true)} />
     </BaseScreen>
   );
 }

@@ -4,10 +4,14 @@ import { isOver } from '../../services/consultations/standing';
 import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 
-/** The reserved consultation, and whether its time to be paid has run out meanwhile. */
+/** The reserved consultation, and why it can't be paid any more, once that is so. */
 export function useConsultationEvent(eventId: string) {
   const { data, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'cache-and-network' });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
   const event = data?.getConsultationEventById;
-  return { event, isExpired: Boolean(event && isOver(event.status)), error, refetch };
+  const isRefused = /^doctor_/.test(event?.status ?? '');
+  const end = event && isOver(event.status) ? (isRefused ? ('refused' as const) : ('expired' as const)) : undefined;
+  // The backend has answered, and knows no such consultation.
+  const isMissing = event === null;
+  return { event, end, error: isMissing ? 'We couldn’t find this consultation.' : error, refetch };
 }

@@ -1,12 +1,14 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
+import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { UserDocument } from '../../graphql/SelectIdQuery';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
+import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
-import { readStanding } from '../../services/consultations/standing';
+import { readStanding, standingOf } from '../../services/consultations/standing';
 import { failureKind } from '../../services/failure';
 import { findConsultationPayment, initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
@@ -19,7 +21,7 @@ import { useMedicalCertificate } from './useMedicalCertificate';
 type Price = { total: number | undefined; card: UserDocument | null; voucher: VerifiedVoucher | null };
 
 /** Pays for the reserved consultation, once, and goes on to it. */
-export function useConsultationPayment(consultation: CheckoutParams, { total = 0, card, voucher }: Price) {
+export function useConsultationPayment(consultation: CheckoutParams, event: ConsultationEvent | null | undefined, { total = 0, card, voucher }: Price) {
   const { eventId, service } = consultation;
   const goOn = useAfterPayment(consultation);
   const noteCertificate = useMedicalCertificate(consultation);
@@ -48,6 +50,16 @@ export function useConsultationPayment(consultation: CheckoutParams, { total = 0
     if (stage === 'failed') Reservation.setPaying(null);
     else if (stage !== 'idle' && stage !== 'paid') Reservation.setPaying(eventId);
   }, [stage, eventId]);
+
+  // What is paid already is no checkout any more: it may have been opened from an old link, or paid on another phone.
+  const inFront = useInFront();
+  const status = event?.status;
+  const skip = useEffectEvent(async () => {
+    if (!event || stage !== 'idle' || (await standingOf(eventId, event)) !== 'paid') return;
+    await Reservation.markPaid(eventId);
+    if (await inFront()) goOn();
+  });
+  useEffect(() => void skip(), [status]);
 
   const { run, busy } = useAction(
     async () => {

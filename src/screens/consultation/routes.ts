@@ -14,6 +14,8 @@ export type ConsultationParams = {
   GroupChannel: ChatRoom;
   ConsultSuccess: { eventId: string; eventStatus?: string };
   Ratings: { eventId: string };
+  // Nothing leads here.
+  VideoChat: { eventId: string };
 };
 
 export const consultationRoutes: Record<keyof ConsultationParams, StackScreen> = {
@@ -29,4 +31,5 @@ export const consultationRoutes: Record<keyof ConsultationParams, StackScreen> =
   },
   ConsultSuccess: { getComponent: () => (require('./end/ConsultSuccess') as typeof import('./end/ConsultSuccess')).ConsultSuccess },
   Ratings: { getComponent: () => (require('./end/Ratings') as typeof import('./end/Ratings')).Ratings },
+  VideoChat: { getComponent: () => (require('./call/VideoChat') as typeof import('./call/VideoChat')).VideoChat },
 };

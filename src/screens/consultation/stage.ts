@@ -13,6 +13,9 @@ export type Stage =
   | 'noShow'
   | 'completed';
 
+export const NO_SHOW =
+  'Your doctor did not show in the consultation Any payment made for this will automatically be refunded.  We apologize for the inconvenience. Thank you for your understanding.';
+
 type Told = Partial<Pick<ConsultationEvent, 'status' | 'service' | 'conferenceData'>> | null | undefined;
 
 const accepted: (string | null | undefined)[] = [EventStatus.DOCTOR_ACCEPTED_ONDEMAND, EventStatus.DOCTOR_ACCEPTED, EventStatus.STARTED];

@@ -24,10 +24,10 @@ async function identify(patientId: string): Promise<void> {
 export function useFreshchat() {
   useEffect(() => supportChat.dismiss, []);
   return {
-    /** Opens the conversations that carry these tags, as the patient. Raises why it couldn't. */
-    async show(patientId: string, tags: string[]): Promise<void> {
+    /** Opens the conversations that carry these tags, as the patient; without tags none. Raises why it couldn't. */
+    async show(patientId: string, tags?: string[]): Promise<void> {
       await identify(patientId);
-      supportChat.showConversations(tags);
+      if (tags) supportChat.showConversations(tags);
     },
   };
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { radii, space } from '../../assets/tokens';
+import { AssignDoctorExit, FastPass, ProTipCenterModal } from '../../components/consultations/ConsultModalContents';
 import { CenterModal } from '../../components/overlays/CenterModal';
 import { ComingSoon } from '../../components/overlays/ComingSoon';
 import { CommonModal } from '../../components/overlays/CommonModal';
@@ -64,7 +65,7 @@ function Alerts() {
   );
 }
 
-const dialogs = ['Dialog card', 'Two buttons', 'Must be answered', 'Coming soon', 'Check your inbox', 'Center modal', 'Custom modal', 'Common modal'] as const;
+const dialogs = ['Dialog card', 'Two buttons', 'Must be answered', 'Coming soon', 'Check your inbox', 'Center modal', 'Custom modal', 'Common modal', 'Exit waiting room', 'High demand'] as const;
 
 function Dialogs() {
   const [open, setOpen] = useState<(typeof dialogs)[number]>();
@@ -123,6 +124,8 @@ function Dialogs() {
         content={<Text>{'Consult a doctor at any hour. '.repeat(60)}</Text>}
         footer={<Text>Valid for 30 days</Text>}
       />
+      <CustomModal isOpen={open === 'Exit waiting room'} size="xl" maxH={700} content={<AssignDoctorExit dismissModal={close} handleModalClick={close} />} />
+      <CustomModal isOpen={open === 'High demand'} size="xl" maxH={700} content={<ProTipCenterModal onPressContinue={close} onPressTryLater={close} />} />
       <CommonModal visible={open === 'Common modal'} isFade={false}>
         <View style={styles.box}>
           <Opener label="Close" onPress={close} />
@@ -133,6 +136,7 @@ function Dialogs() {
 }
 
 export const kitOverlays: KitSection[] = [
+  { title: 'Price of a fast pass', Content: FastPass },
   { title: 'Toasts', Content: Toasts },
   { title: 'Alerts and loading', Content: Alerts },
   { title: 'Dialogs', Content: Dialogs },

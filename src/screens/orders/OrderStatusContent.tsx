@@ -22,6 +22,7 @@ import { client } from '../../services/client';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { errorText } from '../../utils/errorText';
 import { readOrder } from './order';
+import { AfterOrder } from './parts/AfterOrder';
 import { CancelModal } from './parts/CancelModal';
 import { Delivery } from './parts/Delivery';
 import { OrderedItems } from './parts/OrderedItems';
@@ -88,6 +89,7 @@ export function OrderStatusContent() {
           <Delivery order={order} wasDelivered={isHistory && order.status === 'completed'} />
           <OrderedItems order={order} />
           <PaymentRows order={order} />
+          <AfterOrder order={order} isHistory={isHistory} />
         </ScrollView>
         <OrderFooter order={order} isHistory={isHistory} onWithdraw={() => setAsks(true)} />
       </>

@@ -85,6 +85,8 @@ export async function findOrderPayment(): Promise<FoundPayment | null> {
     throw new Error('Nobody knows yet.');
   }
   const found = await Promise.all(started.map(({ transactionId }) => (transactionId ? findPayment(transactionId) : null)));
+  // Those that surely aren't paid tell nothing about the next attempt.
+  found.forEach((payment, index) => payment?.outcome === 'refused' && void startedOrders.remove(started[index].id));
   const by = (outcome: FoundPayment['outcome']) => found.find((payment) => payment?.outcome === outcome);
   return by('captured') ?? by('open') ?? by('refused') ?? null;
 }

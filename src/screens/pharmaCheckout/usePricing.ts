@@ -29,14 +29,17 @@ export function usePricing() {
         }
       : undefined,
   );
-  // A code with which the order can't be priced is dropped, and the price asked for without it.
-  useEffect(() => {
-    if (!error || !CheckoutStore.store.voucherCode) return;
-    CheckoutStore.clearVoucherData();
-    toastFailure(errorText(error));
-  }, [error]);
-
   const answer = data?.pharmacyCheckout ?? undefined;
+
+  // A code with which the order can't be priced, or that takes nothing off after all, is dropped: the price is asked for without it.
+  const { success, message } = answer?.voucherDetails ?? {};
+  const objection = error ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
+  useEffect(() => {
+    if (!objection || !CheckoutStore.store.voucherCode) return;
+    CheckoutStore.clearVoucherData();
+    toastFailure(objection);
+  }, [objection]);
+
   const [last, setLast] = useState(answer);
   if (answer && answer !== last) setLast(answer);
   return {

@@ -113,3 +113,19 @@ test('a whole list that has grown over a break keeps its rows until all have com
   await answer('abcd');
   expect(rows()).toBe('abcd');
 });
+
+test('a list in the backend’s order shows its first page before the rest, and says when the rest is missing', async () => {
+  const { wrapper, last } = testBackend();
+  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, isOrdered: true }), { wrapper });
+  const answer = (docs: string) => turn(() => last('names').answer({ __typename: 'Names', docs: [...docs], totalDocs: 3 }));
+  const state = () => [(result.current.docs ?? []).join(''), result.current.isShort, Boolean(result.current.error)];
+
+  await answer('ab');
+  expect(state()).toEqual(['ab', true, false]);
+  expect(last('names').variables).toEqual({ limit: 3 });
+  await turn(last('names').fail);
+  expect(state()).toEqual(['ab', true, true]);
+  await turn(() => void result.current.refetch());
+  await answer('abc');
+  expect(state()).toEqual(['abc', false, false]);
+});

@@ -91,6 +91,8 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     /** The first answer is on its way. */
     loading: data ? networkStatus <= NetworkStatus.setVariables : request.loading,
     error: data ? undefined : request.error,
+    /** Also beside an answer that is there in part, with the error policy "all". */
+    partError: request.error,
     refetch,
     /** For events that tell only that something has changed: asks once a second at most, and the last event counts. */
     askAgain,

@@ -12,6 +12,8 @@ type Options<Data, Variables, Item> = {
   /** How many the first request asks for; by default as many as the backend likes to send. */
   first?: number;
   fetchPolicy?: 'network-only' | 'cache-and-network';
+  /** Shows the first page while the rest is on its way: for a list in the backend's own order, whose rows then stay in place. */
+  isOrdered?: boolean;
 };
 
 /**
@@ -41,9 +43,13 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>(
 
   // An answer out of the cache may count records that are gone: only the backend's moves the limit.
   const count = loading ? 0 : found?.totalDocs;
-  if (count && count !== (limit ?? found?.docs?.length)) setTotal({ subject, count });
-  else if (!loading && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
+  const isPart = Boolean(count) && count !== (limit ?? found?.docs?.length);
+  if (isPart) setTotal({ subject, count: count! });
+  const isShown = options?.isOrdered && !kept ? Boolean(found) : !loading && !isPart;
+  if (isShown && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
 
   const docs = loading || !found?.docs ? kept : found.docs;
-  return { ...request, docs, limit, loading: loading && !docs, error: docs ? undefined : error };
+  /** Only the first page is there. */
+  const isShort = Boolean(options?.isOrdered && docs && total?.subject === subject && docs.length < total.count);
+  return { ...request, docs, isShort, limit, loading: loading && !docs, error: docs && !isShort ? undefined : error };
 }

@@ -16,8 +16,15 @@ export type StartedOrder = {
   transactionId?: string;
 };
 
-const read = async (): Promise<StartedOrder[]> => JSON.parse((await storage.get(KEY)) ?? '[]');
-const change = async (how: (started: StartedOrder[]) => StartedOrder[]) => storage.set(KEY, JSON.stringify(how(await read()).slice(0, MOST)));
+const read = async (): Promise<StartedOrder[]> => JSON.parse((await storage.get(KEY).catch(() => null)) ?? '[]');
+
+let lastChange: Promise<void> = Promise.resolve();
+
+/** One change after another. A phone that can't keep them doesn't keep anybody from ordering. */
+function change(how: (started: StartedOrder[]) => StartedOrder[]): Promise<void> {
+  lastChange = lastChange.then(async () => storage.set(KEY, JSON.stringify(how(await read()).slice(0, MOST)))).catch(console.warn);
+  return lastChange;
+}
 
 /**
  * Orders of medicines whose payment has begun, the latest first. They outlast the app's run: nobody pays twice because
@@ -26,7 +33,7 @@ const change = async (how: (started: StartedOrder[]) => StartedOrder[]) => stora
 export const startedOrders = {
   /** Those that any of these lines are part of. */
   of: async (itemIds: readonly string[]): Promise<StartedOrder[]> =>
-    (await read().catch(() => [] as StartedOrder[])).filter((one) => one.itemIds.some((id) => itemIds.includes(id))),
+    (await read()).filter((one) => one.itemIds.some((id) => itemIds.includes(id))),
   add: (started: StartedOrder): Promise<void> => change((others) => [started, ...others]),
   /** Its start was answered. */
   answer: (id: string, transactionId: string): Promise<void> => change((all) => all.map((one) => (one.id === id ? { ...one, transactionId } : one))),

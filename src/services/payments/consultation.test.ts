@@ -1,4 +1,5 @@
 import { client } from '../client';
+import { Refused } from '../failure';
 import { findConsultationPayment, initializePayment } from './consultation';
 
 jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
@@ -35,4 +36,15 @@ test.each([
   jest.mocked(client.query).mockResolvedValue({ data: answers } as never);
   const found = await findConsultationPayment('e');
   expect(found && { paymentId: found.paymentId, outcome: found.outcome }).toEqual(end);
+});
+
+test.each([
+  ['transaction', null],
+  ['event', 'Not allowed'],
+])('a backend that won’t speak of the %s', async (what, end) => {
+  const event = { data: { getConsultationEventById: { status: 'reserved', transactionId: 't' } } };
+  const query = jest.mocked(client.query).mockRejectedValue(new Refused('Not allowed'));
+  if (what === 'transaction') query.mockResolvedValueOnce(event as never);
+  const found = findConsultationPayment('e');
+  await (end ? expect(found).rejects.toThrow(end) : expect(found).resolves.toBeNull());
 });

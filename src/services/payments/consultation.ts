@@ -3,7 +3,7 @@ import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
 import { paysByCard, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
 import { readEvent, standingOf } from '../consultations/standing';
-import { Refused } from '../failure';
+import { failureKind, Refused } from '../failure';
 import { type FoundPayment, readPayment } from './readPayment';
 import type { StartedPayment } from './payment';
 
@@ -50,8 +50,12 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
 
 /** What became of a transaction's latest payment; null when it has none. */
 export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
-  const { data } = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' });
-  const paymentId = data?.transaction?.paymentId;
+  const answer = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' }).catch((failure) => {
+    // Some backends refuse to speak of a transaction that nobody has begun to pay.
+    if (failureKind(failure) === 'refused') return undefined;
+    throw failure;
+  });
+  const paymentId = answer?.data?.transaction?.paymentId;
   return paymentId ? readPayment(paymentId) : null;
 }
 

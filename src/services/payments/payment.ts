@@ -103,11 +103,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
 
   /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
   async function findEarlier(order: PaymentOrder): Promise<FoundPayment | undefined> {
-    const latest = await order.find().catch((failure) => {
-      // Some backends refuse to speak of a payment that isn't there.
-      if (failureKind(failure) === 'refused') return null;
-      throw failure;
-    });
+    const latest = await order.find();
     if (latest?.outcome === 'refused' && !latest.paymentId) throw new Refused('This can’t be paid any more.');
     const open = [...known].filter(([id, outcome]) => outcome === 'open' && id !== latest?.paymentId);
     const all = [...(latest ? [latest] : []), ...(await Promise.all(open.map(([id]) => read(id))))];

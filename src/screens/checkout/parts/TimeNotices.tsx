@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { BookingDeclined, ConsultationDate } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import { goToConsultation } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 
 /** The steps from the hub to the checkout of a specialist who was asked for now. */
@@ -10,24 +11,35 @@ const STEPS_TO_CONSULTATION = 4;
 type Props = {
   /** Whether a specialist waits for the payment. */
   isSpecialist: boolean;
-  /** The reservation has run out. */
-  isExpired: boolean;
+  /** The reservation has run out, or the doctor won't come. */
+  end: 'expired' | 'refused' | undefined;
   /** Whether the person knows that time is short. */
   isRead: boolean;
   onRead: () => void;
 };
 
-/** What the checkout says about time. Only its buttons close it. */
-export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) {
+/** What the checkout says about time, and when it is over. Only its buttons close it. */
+export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
   const navigation = useNavigation();
 
   function leave() {
     logEventWithDefaultKey('ondemand_payment_cancelled', 'payment cancelled due to expiration');
     logEventWithDefaultKey('consultation_payment_cancelled', 'consultation payment cancelled due to expiration');
-    navigation.navigate('Consultation');
+    goToConsultation();
   }
 
-  if (isExpired && isSpecialist) {
+  if (end === 'refused') {
+    return (
+      <DialogCard
+        open
+        picture={BookingDeclined}
+        title="Your request has been declined"
+        text="Your consultation request has been declined by your doctor. Please choose another one."
+        buttons={[{ label: 'Find another doctor', onPress: goToConsultation }]}
+      />
+    );
+  }
+  if (end && isSpecialist) {
     return (
       <DialogCard
         open
@@ -37,7 +49,7 @@ export function TimeNotices({ isSpecialist, isExpired, isRead, onRead }: Props) 
       />
     );
   }
-  if (isExpired) {
+  if (end) {
     return (
       <DialogCard
         open

@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
+import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
@@ -27,7 +28,7 @@ type Entry = 'asking' | 'open' | 'refused';
 /** The meeting's page, once the phone lets it use the camera and the microphone. */
 export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   const [entry, setEntry] = useState<Entry>('asking');
-  const [failed, setFailed] = useState(false);
+  const [page, setPage] = useState<'loading' | 'loaded' | 'failed'>('loading');
   // The address stays as it was opened: another one would throw the patient out of the call.
   const [address, setAddress] = useState<string>();
   if (isReady && !address) setAddress(roomAddress(roomUrl, name));
@@ -38,15 +39,19 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   if (entry === 'refused') {
     return (
       <Notice text="Your doctor can’t see or hear you yet. Allow the camera and the microphone in the settings of your phone, then come back here.">
-        <NextButton title="Open settings" onPress={() => void outside.openSettings()} />
-        <NextButton title="Try again" onPress={ask.run} busy={ask.busy} />
+        <ActionButtons
+          actions={[
+            { label: 'Try again', onPress: ask.run, loading: ask.busy },
+            { label: 'Open settings', onPress: () => outside.openSettings(), plain: true, color: Colors.white },
+          ]}
+        />
       </Notice>
     );
   }
-  if (failed) {
+  if (page === 'failed') {
     return (
       <Notice text="The consultation room didn’t open. Please check your connection.">
-        <NextButton title="Try again" onPress={() => setFailed(false)} />
+        <NextButton title="Try again" onPress={() => setPage('loading')} />
       </Notice>
     );
   }
@@ -57,7 +62,26 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
       </Notice>
     );
   }
-  return <WebPage ref={ref} uri={address} onFail={() => setFailed(true)} device={service === EventService.ON_DEMAND_VIDEO_GP ? 'computer' : 'phone'} media />;
+  return (
+    <View style={styles.room}>
+      <WebPage
+        ref={ref}
+        uri={address}
+        onStart={() => setPage('loading')}
+        onLoad={() => setPage('loaded')}
+        onFail={() => setPage('failed')}
+        device={service === EventService.ON_DEMAND_VIDEO_GP ? 'computer' : 'phone'}
+        media
+      />
+      {page === 'loading' && (
+        <View style={[StyleSheet.absoluteFill, styles.opening]}>
+          <Notice text="Your consultation room is opening…">
+            <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+          </Notice>
+        </View>
+      )}
+    </View>
+  );
 }
 
 const Notice = ({ text, children }: { text: string; children: React.ReactNode }) => (
@@ -70,5 +94,7 @@ const Notice = ({ text, children }: { text: string; children: React.ReactNode })
 );
 
 const styles = StyleSheet.create({
+  room: { flex: 1 },
+  opening: { backgroundColor: Colors.standardBlack },
   notice: { flex: 1, justifyContent: 'center', gap: space(4), padding: space(6) },
 });

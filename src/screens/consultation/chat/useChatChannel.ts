@@ -15,7 +15,7 @@ const tooLate = () =>
   });
 
 /** Connects as the patient, who may be a dependent: the account's own chat session is another one. */
-export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
+export function useChatChannel({ userId, nickname, accessToken, channelUrl }: ChatRoom) {
   const [client] = useState(createChatClient);
   const [round, setRound] = useState(0);
   const [channel, setChannel] = useState<ChatChannel>();
@@ -23,8 +23,13 @@ export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
 
   useEffect(() => {
     let isOpen = true;
-    const opening = client.connect(userId, accessToken).then(() => client.connection().getChannel(channelUrl));
-    Promise.race([opening, tooLate()]).then(
+    async function open() {
+      const user = await client.connect(userId, accessToken);
+      // The doctor reads this name. Without it the chat opens all the same.
+      if (nickname && nickname !== user.nickname) client.connection().setNickname(nickname).catch(console.warn);
+      return client.connection().getChannel(channelUrl);
+    }
+    Promise.race([open(), tooLate()]).then(
       (opened) => isOpen && setChannel(opened),
       (failure) => isOpen && setError(failure),
     );
@@ -32,7 +37,7 @@ export function useChatChannel({ userId, accessToken, channelUrl }: ChatRoom) {
       isOpen = false;
       client.disconnect().catch(console.warn);
     };
-  }, [client, userId, accessToken, channelUrl, round]);
+  }, [client, userId, nickname, accessToken, channelUrl, round]);
 
   async function retry() {
     setError(undefined);

@@ -14,6 +14,7 @@ import { Text } from '../../../components/Text';
 import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { EventStatus } from '../../../utils/enumerations';
+import { NO_SHOW } from '../stage';
 import { useConsultation } from '../useConsultation';
 
 /** The end of every consultation. */
@@ -26,7 +27,14 @@ export function ConsultSuccess() {
   if (eventStatus === EventStatus.DOCTOR_NO_SHOW || stage === 'noShow') {
     return (
       <BaseScreen>
-        <ResultPage left={<CloseCross onPress={goHome} />} right={<ConciergeButton size="7" />} picture={DoctorNoShow} title="Doctor no show" buttons={[{ label: 'Back to home page', onPress: goHome }]} />
+        <ResultPage
+          left={<CloseCross onPress={goHome} />}
+          right={<ConciergeButton size="7" />}
+          picture={DoctorNoShow}
+          title="Doctor no show"
+          text={NO_SHOW}
+          buttons={[{ label: 'Back to home page', onPress: goHome }]}
+        />
       </BaseScreen>
     );
   }

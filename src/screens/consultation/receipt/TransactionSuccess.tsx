@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
+import { Colors } from '../../../assets/colors';
 import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
@@ -22,7 +23,7 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
-import { isMentalHealth, type Stage } from '../stage';
+import { isMentalHealth, NO_SHOW, type Stage } from '../stage';
 import { useConsultation } from '../useConsultation';
 import { useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
@@ -40,7 +41,7 @@ function outcome(stage: Stage, event: ConsultationEvent | undefined) {
     return {
       picture: DoctorNoShow,
       title: 'Doctor No Show',
-      text: 'Your doctor did not show in the consultation Any payment made for this will automatically be refunded.  We apologize for the inconvenience. Thank you for your understanding.',
+      text: NO_SHOW,
     };
   }
   const who = event && isMentalHealth(event) ? 'Mental Health Counselor' : 'doctor';
@@ -96,7 +97,7 @@ export function TransactionSuccess() {
         <DetailRows
           title="Booking Details"
           rows={[
-            { label: 'Transaction No.', value: transactionId ?? '' },
+            { label: 'Transaction No.', value: transactionId ?? '', color: Colors.primary },
             { label: 'Transaction date.', value: formatDate(event?.createdAt, 'MMMM DD, YYYY | hh:mm A') },
           ]}
         />

@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
-import { goHome, resetTo } from '../../../navigation/navigationRef';
+import { goHome, goToConsultation } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useEvents } from '../../../services/live/useEvents';
 import { useConsultation } from '../useConsultation';
@@ -58,7 +58,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
 
   function findAnother() {
     logEventWithDefaultKey('ondemand_specialist_find_other_doc', 'clicked on find another doctor');
-    resetTo({ name: 'Dashboard', params: { screen: 'Home', params: { screen: 'Consultation', initial: false } } });
+    goToConsultation();
   }
 
   function content() {

@@ -5,6 +5,7 @@ import { voucher } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Section } from '../../../components/checkout/Section';
+import { PWDSRID } from '../../../components/ids/PWDSRID';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { Picture } from '../../../components/Picture';
@@ -28,6 +29,7 @@ export function AdditionalAddOnCheckout() {
             ))}
           </View>
         </Section>
+        <PWDSRID />
         <PaymentOption />
         <Section>
           <View style={styles.row}>

@@ -7,17 +7,12 @@ import { TouchButton } from '../../../components/buttons/TouchButton';
 import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
 import { Text } from '../../../components/Text';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { benefitsOf, vouchersOf } from '../../../services/plans/planPrice';
 import { subscriptionRecurringType } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { PerkRow } from './PerkRow';
 import { SubscriptionPlanBenefits } from './SubscriptionPlanBenefits';
 import { TabFoot } from './TabFoot';
-
-type Named = { description?: string };
-/** The catalogue and a held plan name a voucher's own record apart. */
-type VoucherEntry = { id: number; count?: number; planVouchers?: Named; subscriptionPlanVouchers?: Named };
-
-const list = <Entry,>(value: unknown): Entry[] => (Array.isArray(value) ? value : []);
 
 /** What the plan costs and when, and what is left of it. */
 export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
@@ -41,11 +36,8 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
             Share my credits
           </Text>
         </View>
-        {currentPlan && <SubscriptionPlanBenefits id={currentPlan.id} length={list(subscriptionPlan?.benefits).length} />}
-        {list<VoucherEntry>(subscriptionPlan?.vouchers).map(({ id, count = 0, planVouchers, subscriptionPlanVouchers }) => {
-          const name = (planVouchers ?? subscriptionPlanVouchers)?.description ?? '';
-          return <PerkRow key={id} name={name} title={`${count} ${name}`} />;
-        })}
+        {currentPlan && <SubscriptionPlanBenefits id={currentPlan.id} length={subscriptionPlan ? benefitsOf(subscriptionPlan).length : 0} />}
+        {subscriptionPlan && vouchersOf(subscriptionPlan).map(({ id, count, name }) => <PerkRow key={id} name={name} title={`${count} ${name}`} />)}
       </ScrollView>
       <TabFoot>
         <TouchButton title="Change Plan" bg={Colors.disabledPrimary} onPress={() => navigation.navigate('Subscriptions')} />

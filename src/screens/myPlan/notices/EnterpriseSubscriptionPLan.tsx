@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { ConciergeIcon } from '../../../assets/images/images';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
+import { useGoBack } from '../../../components/buttons/useGoBack';
 import { ComingSoon } from '../../../components/overlays/ComingSoon';
 import { CommonModal } from '../../../components/overlays/CommonModal';
 import { EnterprisePerks } from './EnterprisePerks';
@@ -20,6 +21,7 @@ export function EnterpriseSubscriptionPLan() {
       page="Subscription Enterprise plan"
       title="Your Enterprise subscription plan is about to end"
       helpLine={false}
+      onBack={useGoBack()}
       buttons={
         <>
           <TouchButton title="Don’t know what to do? Talk to Tavi" icon={ConciergeIcon} bg={Colors.disabledPrimary} onPress={() => setOpen('soon')} />

@@ -33,14 +33,16 @@ type Props = {
   /** Whether help is offered at the foot as well. */
   helpLine?: boolean;
   enableInactivity?: boolean;
+  /** In place of the way back that the link names. */
+  onBack?: () => void;
 };
 
 /** A page that a push opens: what has become of a plan, and what can be done. */
-export function NoticePage({ page, title, children, buttons, helpLine = true, enableInactivity }: Props) {
-  const onBack = useNoticeBack();
+export function NoticePage({ page, title, children, buttons, helpLine = true, enableInactivity, onBack }: Props) {
+  const goBack = useNoticeBack();
   return (
     <BaseScreen enableInactivity={enableInactivity}>
-      <ProfileHeader onClose={onBack} CustomLeft={<GetHelp page={page} />} style={styles.header} />
+      <ProfileHeader onClose={onBack ?? goBack} CustomLeft={<GetHelp page={page} />} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
         <Picture source={notification} width={160} height={160} />
         <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">

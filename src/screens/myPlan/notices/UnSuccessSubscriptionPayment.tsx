@@ -7,6 +7,7 @@ import { useParams } from '../../../navigation/useParams';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { findByLinkId } from './findByLinkId';
 import { NoticePage, NoticeText } from './NoticePage';
+import { PlanPayment } from './PlanPayment';
 import { SubscriptionCommonCard } from './SubscriptionCommonCard';
 
 /** Says that a plan's latest bill could not be collected. */
@@ -25,6 +26,7 @@ export function UnSuccessSubscriptionPayment() {
       buttons={<NextButton title="Back to homepage" onPress={() => resetTo('Dashboard')} />}
     >
       <SubscriptionCommonCard name={plan?.name} tagline={plan?.tagline} expiryDate={subscription?.expiry} viewNext={openPlan} />
+      <PlanPayment plan={subscription} />
       <NoticeText>Payment failed. Please make sure your payment option has sufficient funds, and update if necessary.</NoticeText>
     </NoticePage>
   );

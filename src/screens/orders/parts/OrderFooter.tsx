@@ -1,17 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { radii, space } from '../../../assets/tokens';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
-import { GetHelp } from '../../../components/header/GetHelp';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Text } from '../../../components/Text';
 import { peso } from '../../../utils/money';
 import type { Order } from '../order';
 import { useOrderAgain } from '../useOrderAgain';
 
-/** What was paid, what comes back of it, and what can be done about the order. */
+/** What was paid, and what can be done about the order. */
 export const OrderFooter = ({ order, isHistory, onWithdraw }: { order: Order; isHistory: boolean; onWithdraw: () => void }) => (
   <View style={styles.foot}>
     <PageFoot line>
@@ -23,14 +21,6 @@ export const OrderFooter = ({ order, isHistory, onWithdraw }: { order: Order; is
           {peso(order.perStore.grandTotal)}
         </Text>
       </View>
-      {order.look?.isRefunded && (isHistory || order.status === 'withdraw') && (
-        <View style={styles.refund}>
-          <Text font="Gilroy-Bold">Payment will be refunded to you</Text>
-          <Text size="xs" color={Colors.secondaryBlack}>
-            Terms and conditions applies. If you have concerns with this transaction, please reach out to our help support.
-          </Text>
-        </View>
-      )}
       {order.status === 'new' && (
         <ConsultationButton onPress={onWithdraw} buttonColor={Colors.red}>
           Cancel Order
@@ -43,22 +33,10 @@ export const OrderFooter = ({ order, isHistory, onWithdraw }: { order: Order; is
 
 function OrderAgain({ order }: { order: Order }) {
   const { run, busy } = useOrderAgain(order.ordered, order.logo);
-  return (
-    <>
-      <TouchButton title="Order Again" onPress={run} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
-      <View style={styles.help}>
-        <Text size="xs" color={Colors.secondaryBlack} align="center">
-          For any questions and concerns regarding your order, feel free to contact us at
-        </Text>
-        <GetHelp page="Order Status Content" />
-      </View>
-    </>
-  );
+  return <TouchButton title="Order Again" onPress={run} loading={busy} bg={Colors.primary} fontColor={Colors.white} />;
 }
 
 const styles = StyleSheet.create({
   foot: { backgroundColor: Colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  refund: { gap: space(1), padding: space(3), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
-  help: { alignItems: 'center', gap: space(1) },
 });

@@ -30,7 +30,7 @@ export function CardAuthentication({ amount, tokenId = PaymentStore.store.tokenI
   const answered = useEffectEvent((answer: GatewayRecord | GatewayRefusal) => {
     if (isRefusal(answer)) {
       logEventWithDefaultKey('failed_third_party_page', 'landed on Failed Payment page');
-      showAlert({ title: 'Your card could not be checked', message: answer.message });
+      showAlert({ title: 'XENDIT ERROR', message: answer.message });
       onFailed(isUnanswered(answer));
     } else if (answer.payer_authentication_url) setChallenge(answer);
     else if (answer.status === 'IN_REVIEW') onFailed(true);

@@ -18,7 +18,9 @@ type Props = {
 
 const Line = ({ label, value, color }: { label: string; value: string; color?: string }) => (
   <View style={styles.line}>
-    <Text color={Colors.secondaryBlack}>{label}</Text>
+    <Text color={Colors.secondaryBlack} style={styles.label}>
+      {label}
+    </Text>
     <Text font="Gilroy-SemiBold" color={color} align="right" numberOfLines={4} selectable style={styles.value}>
       {value}
     </Text>
@@ -54,5 +56,6 @@ const styles = StyleSheet.create({
   name: { flex: 1 },
   outcome: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4) },
+  label: { flexShrink: 0 },
   value: { flexShrink: 1 },
 });

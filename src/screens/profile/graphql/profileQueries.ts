@@ -29,35 +29,3 @@ export const FETCH_PROFILE: TypedDocumentNode<Types.FetchUserDataV2Query, Types.
     }
   }
 `;
-
-export const UPDATE_PROFILE: TypedDocumentNode<Types.UpdateUserProfileMutation, Types.UpdateUserProfileMutationVariables> = gql`
-  mutation UpdateUserProfile(
-    $userId: String!
-    $firstName: String
-    $lastName: String
-    $middleName: String
-    $nickname: String
-    $suffix: String
-    $birthdate: String
-    $sex: userSexEnum
-  ) {
-    updateUserProfile(
-      userId: $userId
-      firstName: $firstName
-      lastName: $lastName
-      middleName: $middleName
-      nickname: $nickname
-      suffix: $suffix
-      birthdate: $birthdate
-      sex: $sex
-    ) {
-      firstName
-      middleName
-      lastName
-      nickname
-      suffix
-      birthdate
-      sex
-    }
-  }
-`;

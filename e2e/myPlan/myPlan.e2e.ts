@@ -1,0 +1,89 @@
+import assert from 'node:assert/strict';
+
+import { choose, describe } from '../booking/steps';
+import { journey } from '../journey';
+import { heading, MARIA, openSignedIn } from '../steps';
+import { CHAT_WEEKLY, hasAccount, hold, leave, loseAnswers, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
+
+const lost = { expectErrors: /Failed to load resource/ };
+
+journey('a consultation takes one credit of the plan', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await openPlan(phone);
+  await page.getByText('2 /2').waitFor();
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor/);
+  await describe(phone);
+  await press(phone, 'Confirm');
+  await heading(phone, 'Transaction Success');
+  await openPlan(phone);
+  await page.getByText('1 /2').waitFor();
+});
+
+journey('a plan without a fee ends after one question, also when the answer got lost', lost, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await openPlan(phone);
+  await loseAnswers(phone, 'subscriptionPlanToCancel');
+  await leave(phone);
+  await heading(phone, 'Unsubscribed successfully');
+  assert.deepEqual(await outcome(phone), ['Cancelled', []]);
+  await phone.phone('back');
+  await page.getByRole('navigation').waitFor();
+  await phone.phone('goTo', 'Profile');
+  await page.getByText('Maria Santos').waitFor();
+  await page.getByRole('button', { name: /Renews/ }).waitFor({ state: 'detached' });
+});
+
+journey('a plan in its lock-in period ends once its fee is paid, and only once', lost, async (phone) => {
+  const { page } = phone;
+  await hold(phone, VELORA_PLUS);
+  await openPlan(phone);
+  await leave(phone);
+  await page.getByText('₱500.00').waitFor();
+  await loseAnswers(phone, 'subscriptionPlanToCancel');
+  await payFee(phone);
+  await heading(phone, 'Unsubscribed successfully');
+  await page.getByText('₱500', { exact: true }).last().waitFor();
+  assert.deepEqual(await outcome(phone), ['Cancelled', [500]]);
+});
+
+journey('the notice of a bill that could not be collected leads to the plan', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ cards: { [MARIA]: [] } });
+  await phone.phone('push', { data: { title: 'Your plan', body: 'Payment failed', link: 'vlrplus://notif-unsuccessful-subscription-payment/5001/tok' } });
+  await page.waitForFunction(() => (window.phone.notifications as unknown[]).length > 0);
+  await phone.phone('tap');
+  await heading(phone, 'Subscription payment unsuccessful');
+  await page.getByText('Essential 399').last().waitFor();
+  await press(phone, 'Back to homepage');
+  await page.getByRole('navigation').waitFor();
+});
+
+journey('an account is deleted after its plan, and never while the plan can’t be checked', lost, async (phone) => {
+  const { page, sandbox } = phone;
+  await hold(phone, CHAT_WEEKLY);
+  await phone.phone('goTo', 'DeleteProfileDetails');
+  await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
+  await press(phone, 'Delete account');
+  await page.getByText('Your plan could not be checked').waitFor();
+  await sandbox.clearRules();
+  await press(phone, 'Try again');
+  await press(phone, 'Yes, unsubscribe me');
+  await heading(phone, 'Unsubscribed successfully');
+  await press(phone, 'Continue');
+  await page.getByRole('checkbox', { name: 'Duplicate account.' }).click();
+  await sandbox.rule({ name: '/auth/deletion', times: 1, answer: { success: false } });
+  await press(phone, 'Submit and Delete');
+  await page.getByText('Failed to delete account').waitFor();
+  await press(phone, 'OK');
+  assert.deepEqual([await outcome(phone), await hasAccount(phone)], [['Cancelled', []], true]);
+  await press(phone, 'Submit and Delete');
+  await page.getByText('Account deleted').waitFor();
+  await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
+  assert.equal(await hasAccount(phone), false);
+  assert.equal(await page.evaluate(() => localStorage['secure.refresh_token']), undefined);
+});

@@ -1,0 +1,74 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { CHAT_WEEKLY, hold, openPlan, payFee, press, VELORA_PLUS } from './steps';
+
+const unsubscribe = async (phone: Phone) => {
+  await press(phone, 'More');
+  await press(phone, 'Unsubscribe');
+};
+
+/** Whoever reads that something failed presses what is there for it, and goes on. */
+const after = (go: (phone: Phone) => Promise<unknown>) => async (phone: Phone) => {
+  for (const name of ['OK', 'Try Again', 'Try again', 'Go on with it']) {
+    const button = phone.page.getByRole('button', { name, exact: true }).last();
+    if (await button.isVisible()) await button.click();
+  }
+  await go(phone);
+};
+
+const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go, again: after(go), arrives });
+
+const asHolderOf = (planId: number) => async (phone: Phone) => {
+  await hold(phone, planId);
+  await openPlan(phone);
+};
+
+async function pay(phone: Phone) {
+  await phone.page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
+  await payFee(phone);
+}
+
+export const roads: Road[] = [
+  {
+    name: 'leaving without a fee',
+    before: asHolderOf(CHAT_WEEKLY),
+    steps: [
+      step(unsubscribe, 'Are you sure you want to unsubscribe?'),
+      { ...step((phone) => press(phone, 'Yes, unsubscribe me'), 'Unsubscribed successfully'), again: after(async (phone) => {
+        await unsubscribe(phone);
+        await press(phone, 'Yes, unsubscribe me');
+      }) },
+    ],
+  },
+  {
+    name: 'leaving with a fee',
+    before: asHolderOf(VELORA_PLUS),
+    steps: [
+      step(async (phone) => {
+        await unsubscribe(phone);
+        await press(phone, 'Yes, unsubscribe me');
+      }, 'Order summary'),
+      step(pay, 'Unsubscribed successfully'),
+    ],
+  },
+  {
+    name: 'deleting the account',
+    async before(phone) {
+      await hold(phone, CHAT_WEEKLY);
+      await phone.phone('goTo', 'DeleteProfileDetails');
+    },
+    steps: [
+      step((phone) => press(phone, 'Delete account'), 'Are you sure you want to unsubscribe?'),
+      { go: (phone) => press(phone, 'Yes, unsubscribe me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
+      step((phone) => press(phone, 'Continue'), 'Duplicate account.'),
+      {
+        async go(phone) {
+          await phone.page.getByRole('checkbox', { name: 'Duplicate account.' }).click();
+          await press(phone, 'Submit and Delete');
+        },
+        again: after((phone) => press(phone, 'Submit and Delete')),
+        arrives: 'Enter your mobile number',
+      },
+    ],
+  },
+];

@@ -1,0 +1,55 @@
+import type { Phone } from '../phone';
+import { MARIA, openSignedIn } from '../steps';
+
+type Held = { id: number; status: { description: string }; consumed?: object };
+type World = { subscriptions: Record<string, Held[]>; charges: { amount: number }[]; accounts: Record<string, object> };
+
+/** A plan with a lock-in period, and a fee for leaving it earlier. */
+export const VELORA_PLUS = 1;
+/** One that can be left at any time. */
+export const CHAT_WEEKLY = 3;
+
+export const press = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).last().click();
+
+/** Signed in as somebody who holds this plan. */
+export async function hold(phone: Phone, planId: number) {
+  await openSignedIn(phone);
+  const { subscriptions } = await phone.sandbox.world<World>();
+  await phone.sandbox.change({ subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], planId, consumed: {} }] } });
+}
+
+export async function openPlan(phone: Phone) {
+  await phone.phone('goTo', 'Profile');
+  await press(phone, /Renews/);
+}
+
+export async function leave(phone: Phone) {
+  await press(phone, 'More');
+  await press(phone, 'Unsubscribe');
+  await press(phone, 'Yes, unsubscribe me');
+}
+
+export async function payFee(phone: Phone) {
+  const { page } = phone;
+  await press(phone, 'Select payment option');
+  await press(phone, /^VISA/);
+  await page.getByText('Select payment method').waitFor({ state: 'hidden' });
+  await press(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+}
+
+/** Whether the plan runs, and what was charged so far. */
+export async function outcome({ sandbox }: Phone) {
+  const { subscriptions, charges } = await sandbox.world<World>();
+  return [subscriptions[MARIA][0].status.description, charges.map(({ amount }) => amount)];
+}
+
+export const hasAccount = async ({ sandbox }: Phone) => MARIA in (await sandbox.world<World>()).accounts;
+
+/** Requests that hold this word reach the backend, their answers never the app. */
+export const loseAnswers = ({ page }: Phone, word: string) =>
+  page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(word)) return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });

@@ -1,0 +1,88 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { MARIA, openSignedIn, pressPad } from '../steps';
+
+type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
+
+const family = async ({ sandbox }: Journey) => (await sandbox.world<{ dependents: Record<string, Dependent[]> }>()).dependents[MARIA];
+const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
+const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+
+async function pick(steps: Journey, field: RegExp, option: string) {
+  await choose(steps, field);
+  await steps.page.getByRole('radio', { name: option, exact: true }).last().click();
+}
+
+async function fillIn(steps: Journey, firstName: string) {
+  const { page } = steps;
+  await page.getByLabel('First Name').fill(firstName);
+  await page.getByLabel('Last Name').fill('santos');
+  await page.getByLabel('Nickname').fill('Bea');
+  await pick(steps, /^Sex/, 'Female');
+  await pick(steps, /^Relationship/, 'Child');
+  await choose(steps, /^Birthday/);
+  await choose(steps, 'Okay');
+}
+
+journey('a mother adds a child, corrects the name, and deletes the child again', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, 'Add new dependent');
+  await choose(steps, 'Save');
+  assert.equal(await page.getByText('This field is required.').count(), 6);
+  await choose(steps, 'Add photo');
+  await choose(steps, 'Take a photo');
+  await choose(steps, 'Take photo');
+  await page.getByRole('button', { name: 'Change photo' }).waitFor();
+  await fillIn(steps, 'beatriz');
+  await choose(steps, 'Save');
+  await choose(steps, /Beatriz Santos/);
+  await says(steps, 'No consultation encounters yet');
+  const today = new Date().toLocaleDateString('en-CA', { timeZone: 'Asia/Manila' });
+  const added = (await family(steps))[2];
+  assert.deepEqual([added.birthdate, added.documents.map(({ name }) => name)], [today, ['profile_photo']]);
+
+  await choose(steps, 'More');
+  await choose(steps, 'Edit dependent profile');
+  await page.getByLabel('Nickname').fill('Betty');
+  await phone('back');
+  await says(steps, 'Leave Page?');
+  await choose(steps, 'No');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent profile updated');
+  const changed = (await family(steps))[2];
+  assert.deepEqual([changed.nickname, changed.birthdate], ['Betty', today]);
+
+  await choose(steps, 'More');
+  await choose(steps, 'Delete dependent profile');
+  await choose(steps, 'Yes, delete my dependent');
+  await says(steps, 'Enter MPIN');
+  await pressPad(steps, '1234');
+  await says(steps, 'Dependent deleted');
+  await says(steps, 'My dependents');
+  assert.equal((await family(steps)).length, 2);
+  await page.getByText('Beatriz Santos').waitFor({ state: 'detached' });
+});
+
+journey('a child whose answer got lost is added once, with the name as it was corrected', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'DependentsForm', { state: 'Add' });
+  await fillIn(steps, 'beatris');
+  // The backend adds her, and then the line is gone for the list, too.
+  await page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('SubmitDependentRegistration')) await route.fetch();
+    return route.abort();
+  });
+  await choose(steps, 'Save');
+  await says(steps, /Network Error/);
+  await choose(steps, 'OK');
+  assert.equal(await page.getByText('Add dependent failed').count(), 0);
+  await page.unroute('**/graphql');
+  await page.getByLabel('First Name').fill('beatriz');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent created');
+  assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
+});

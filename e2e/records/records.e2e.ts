@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { openSignedIn } from '../steps';
+
+const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
+const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+const openPart = ({ page }: Journey, name: string) => page.getByRole('radio', { name }).click();
+
+journey('a mother finds her son’s prescription of last month, and his certificate opens', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, /Lucas/);
+  await page.getByRole('tab', { name: 'Prescriptions' }).click();
+  await choose(steps, /Ear pain after swimming/);
+  await says(steps, 'Sig: Three drops in the left ear, twice a day for 7 days');
+  await choose(steps, 'Download prescription');
+  await page.waitForFunction(() => window.phone.opened.some((address) => address.endsWith('/records/record-lucas-ear-prescription')));
+
+  await choose(steps, 'Go back');
+  await page.getByRole('tab', { name: 'Encounters' }).click();
+  await choose(steps, /Ear pain after swimming/);
+  await says(steps, 'Otitis externa');
+  await openPart(steps, 'Certificate');
+  // Only his own birthday opens it.
+  await page.getByRole('img', { name: 'Page 1 of 1' }).waitFor();
+  await choose(steps, 'Download Certificate');
+  await says(steps, 'Please use the patient\'s birthday as password (MMDDYYYY)');
+  await choose(steps, 'Cancel');
+});
+
+journey('records reach back to the first, and each part of one stands for itself', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Encounters');
+  await says(steps, 'Cough and fever for three days');
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 2000);
+  await says(steps, 'Wrist hurts while typing');
+  await page.mouse.wheel(0, -2000);
+
+  await sandbox.rule({ name: 'getUserMedicalRecordPDF', times: 3, status: 500 });
+  await choose(steps, /Cough and fever/);
+  await says(steps, 'Acute bronchitis');
+  await openPart(steps, 'Certificate');
+  await choose(steps, 'Try again');
+  await page.getByRole('img', { name: 'Page 1 of 1' }).waitFor();
+  // Its address is missing still: whoever wants the document asks again.
+  await openPart(steps, 'Lab Request');
+  await choose(steps, 'Download lab request');
+  await choose(steps, 'Download');
+  await page.waitForFunction(() => window.phone.opened.some((address) => address.endsWith('/records/record-maria-cough-diagnostics')));
+
+  await openPart(steps, 'Attachments');
+  assert.equal(await page.getByText('Not sent.jpg').count(), 0);
+  await choose(steps, /^Blood count.pdf/);
+  await page.getByRole('img', { name: 'Page 1 of 1' }).last().waitFor();
+});

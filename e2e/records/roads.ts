@@ -1,0 +1,80 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { openSignedIn, pressPad } from '../steps';
+
+const choose = (name: string | RegExp) => (phone: Phone) => phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
+
+const tryAgain = async ({ page }: Phone) => {
+  const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true }).last();
+  if (await again.isVisible()) await again.click();
+};
+
+const closeAlert = async ({ page }: Phone) => {
+  const okay = page.getByRole('button', { name: 'OK', exact: true });
+  if (await okay.isVisible()) await okay.click();
+};
+
+const save = async (phone: Phone) => {
+  await closeAlert(phone);
+  await choose('Save')(phone);
+};
+
+async function fillChild(phone: Phone) {
+  const { page } = phone;
+  await page.getByLabel('First Name').fill('Beatriz');
+  await page.getByLabel('Last Name').fill('Santos');
+  await page.getByLabel('Nickname').fill('Bea');
+  await choose(/^Sex/)(phone);
+  await page.getByRole('radio', { name: 'Female' }).last().click();
+  await choose(/^Relationship/)(phone);
+  await page.getByRole('radio', { name: 'Child' }).last().click();
+  await choose(/^Birthday/)(phone);
+  await choose('Okay')(phone);
+}
+
+const openFamily = { go: ({ phone }: Phone) => phone('goTo', 'Dependents'), again: tryAgain, arrives: 'Lucas Lopez Santos' };
+
+export const roads: Road[] = [
+  {
+    name: 'add a dependent',
+    before: openSignedIn,
+    steps: [
+      openFamily,
+      { go: choose('Add new dependent'), arrives: 'First Name' },
+      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Beatriz Santos' },
+    ],
+  },
+  {
+    name: 'change and delete a dependent',
+    before: openSignedIn,
+    steps: [
+      openFamily,
+      { go: choose(/Lucas/), again: tryAgain, arrives: 'Wheezing at night' },
+      { go: choose('More'), arrives: 'Edit dependent profile' },
+      { go: choose('Edit dependent profile'), again: tryAgain, arrives: 'Nickname' },
+      {
+        go: async (phone) => {
+          await phone.page.getByLabel('Nickname').fill('Lukas');
+          await save(phone);
+        },
+        again: save,
+        arrives: 'Dependent profile updated',
+      },
+      { go: choose('More'), arrives: 'Delete dependent profile' },
+      { go: choose('Delete dependent profile'), arrives: 'Yes, delete my dependent' },
+      { go: choose('Yes, delete my dependent'), arrives: 'Enter MPIN' },
+      { go: (phone) => pressPad(phone, '1234'), arrives: 'My dependents' },
+    ],
+  },
+  {
+    name: 'read a record',
+    before: openSignedIn,
+    steps: [
+      { go: ({ phone }) => phone('goTo', 'Encounters'), again: tryAgain, arrives: 'Cough and fever for three days' },
+      { go: choose(/Cough and fever/), again: tryAgain, arrives: 'Acute bronchitis' },
+      { go: ({ page }) => page.getByRole('radio', { name: 'Certificate' }).click(), again: tryAgain, arrives: 'Download Certificate' },
+      { go: ({ page }) => page.getByRole('radio', { name: 'Attachments' }).click(), arrives: 'Blood count.pdf' },
+      { go: choose(/^Blood count.pdf/), again: tryAgain, arrives: 'Blood count.pdf' },
+    ],
+  },
+];

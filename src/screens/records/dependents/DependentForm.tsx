@@ -1,0 +1,128 @@
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+import { Controller, useForm } from 'react-hook-form';
+import { StyleSheet, View } from 'react-native';
+
+import { successWhite } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { PictureSheet } from '../../../components/attachments/PictureSheet';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { FormTextField } from '../../../components/inputs/FormTextField';
+import { Select } from '../../../components/inputs/Select';
+import { SexField } from '../../../components/inputs/SexField';
+import { FormScroll } from '../../../components/layout/FormScroll';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
+import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
+import { profilePhoto } from '../../../components/profile/MainAvatar';
+import { useAction } from '../../../components/useAction';
+import { showAlert } from '../../../platform/alert';
+import type { LocalFile } from '../../../platform/files/file';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { BirthdateRefused } from '../../../services/birthdate';
+import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
+import { errorText } from '../../../utils/errorText';
+import { validValues } from '../../../utils/validValues';
+import { BirthdayField } from './BirthdayField';
+import { addDependent, changeDependent, type LostAddition, NotKnown, PhotoNotSaved } from './dependentChanges';
+import { DependentPhotoField } from './DependentPhotoField';
+import { type DependentInput, dependentResolver, type DependentValues, relationships, valuesOf } from './dependentRules';
+import type { DependentDetails } from './useDependent';
+
+const name = { format: capitalizeFirstLetter, autoCapitalize: 'words', autoCorrect: false } as const;
+
+/** The form starts from the person as they were when it opened; what was typed outlives any later answer. */
+export function DependentForm({ _id, dependent }: { _id?: string; dependent?: DependentDetails }) {
+  const navigation = useNavigation();
+  const { control, handleSubmit, formState } = useForm<DependentInput, unknown, DependentValues>({ defaultValues: valuesOf(dependent), resolver: dependentResolver });
+  const [photo, setPhoto] = useState<LocalFile>();
+  const [picking, setPicking] = useState(false);
+  /** Why the backend refuses the birthday that is chosen. */
+  const [refusal, setRefusal] = useState<string>();
+  const lost = useRef<LostAddition>({}).current;
+  const { leave, question } = useLeaveQuestion(dependent !== undefined && (formState.isDirty || photo !== undefined));
+
+  const { run: onSave, busy } = useAction(
+    async () => {
+      const values = await validValues(handleSubmit);
+      if (!values) return undefined;
+      logEventWithDefaultKey('dependent_added', 'clicked Confirm');
+      if (_id && dependent) await changeDependent(_id, dependent, values, photo);
+      else await addDependent(values, photo, lost);
+      return () => {
+        showToast(<BoxToast message={dependent ? 'Dependent profile updated' : 'Dependent created'} icon={successWhite} />);
+        navigation.goBack();
+      };
+    },
+    {
+      onFailure(failure) {
+        if (failure instanceof BirthdateRefused) {
+          setRefusal(failure.message);
+          return toastFailure(failure.message, 2000);
+        }
+        const isSaved = failure instanceof PhotoNotSaved;
+        showAlert({ title: errorText(isSaved ? failure.cause : failure) });
+        if (isSaved) {
+          showToast(failure.message);
+          navigation.goBack();
+        } else if (!(failure instanceof NotKnown)) showToast(dependent ? 'Edit dependent Failed' : 'Add dependent failed');
+      },
+    },
+  );
+
+  return (
+    <KeyboardAvoidingWrapper scrollable={false}>
+      <ProfileHeader title={`${dependent ? 'Edit' : 'Add'} dependent profile`} viewProfile={false} onClose={leave} style={styles.header} />
+      <FormScroll contentContainerStyle={styles.content}>
+        <DependentPhotoField
+          onPress={() => setPicking(true)}
+          state={dependent ? 'Edit' : 'Add'}
+          imageUri={photo?.uri ?? (dependent && profilePhoto({ fetchUserDataV2: dependent }))}
+        />
+        <FormTextField {...name} control={control} name="firstName" label="First Name" placeholder="Given name" maxLength={40} />
+        <FormTextField {...name} control={control} name="middleName" label="Middle Name" optional placeholder="Middle name" maxLength={40} />
+        <FormTextField {...name} control={control} name="lastName" label="Last Name" placeholder="Last name" maxLength={40} />
+        <View style={styles.pair}>
+          <View style={styles.half}>
+            <FormTextField {...name} control={control} name="nickname" label="Nickname" placeholder="Nickname" maxLength={10} />
+          </View>
+          <View style={styles.half}>
+            <FormTextField {...name} control={control} name="suffix" label="Suffix" optional placeholder="ex. Jr., I, II, III, Sr." maxLength={10} />
+          </View>
+        </View>
+        <BirthdayField control={control} refusal={refusal} setRefusal={setRefusal} />
+        <SexField control={control} name="sex" />
+        <Controller
+          control={control}
+          name="relationship"
+          render={({ field, fieldState }) => (
+            <Select
+              label="Relationship"
+              placeholder="Select relationship"
+              title="Select relationship"
+              text="What is your relation to this dependent?"
+              items={relationships}
+              value={field.value}
+              onChange={field.onChange}
+              error={fieldState.error?.message}
+            />
+          )}
+        />
+      </FormScroll>
+      <PageFoot line>
+        <NextButton title="Save" onPress={onSave} busy={busy} />
+      </PageFoot>
+      <PictureSheet open={picking} title="Add dependent photo" camera="app" crop={[1, 1]} limit={15} onClose={() => setPicking(false)} onPicture={setPhoto} />
+      {question}
+    </KeyboardAvoidingWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: space(5) },
+  content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(6) },
+  pair: { flexDirection: 'row', gap: space(3) },
+  half: { flex: 1 },
+});

@@ -1,0 +1,137 @@
+import { UpdateProfilePhoto } from '../../../graphql/AccountQueries';
+import { FETCH_USER_DEPENDENTS_DETAILS, GET_USER_DEPENDENTS } from '../../../graphql/DependentQueries';
+import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
+import type { LocalFile } from '../../../platform/files/file';
+import { requireBirthdate } from '../../../services/birthdate';
+import { client } from '../../../services/client';
+import { failureKind, Unanswered } from '../../../services/failure';
+import { storedDay } from '../../../utils/dates';
+import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql/dependentMutations';
+import type { DependentValues } from './dependentRules';
+import type { DependentDetails } from './useDependent';
+
+/** Asked anew; every page that shows the dependents follows. */
+async function readDependents() {
+  const { data } = await client.query({ query: GET_USER_DEPENDENTS, fetchPolicy: 'network-only' });
+  return data?.getUserDependents ?? [];
+}
+
+async function readDependent(userId: string) {
+  const { data } = await client.query({ query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId }, fetchPolicy: 'network-only' });
+  return data?.fetchUserDependentDetails;
+}
+
+/** The answer got lost, and whether it worked can't be found out now either. */
+export class NotKnown extends Unanswered {}
+
+const orNotKnown = <Answer>(question: Promise<Answer>) =>
+  question.catch(() => {
+    throw new NotKnown();
+  });
+
+/** After a lost answer the backend is asked whether it worked, before anything is said. */
+async function settled<Result>(act: () => Promise<Result>, find: () => Promise<Result | undefined>): Promise<Result> {
+  try {
+    return await act();
+  } catch (failure) {
+    if (failureKind(failure) !== 'unanswered') throw failure;
+    const found = await orNotKnown(find());
+    if (found === undefined) throw failure;
+    return found;
+  }
+}
+
+const raised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+const sentValues = ({ birthdate, firstName, middleName, lastName, nickname, ...rest }: DependentValues) => ({
+  ...rest,
+  firstName: raised(firstName),
+  middleName: raised(middleName),
+  lastName: raised(lastName),
+  nickname: raised(nickname),
+  birthdate: birthdate.toISOString(),
+});
+
+type Sent = ReturnType<typeof sentValues>;
+
+const isSameDay = (stored: string | null, sent: string) => storedDay(stored)?.toISOString() === sent;
+
+/** The dependents' person of this name and birthday. */
+async function findAdded({ firstName, lastName, birthdate }: Sent): Promise<string | undefined> {
+  const family = await readDependents();
+  return family.find((one) => one.firstName === firstName && one.lastName === lastName && isSameDay(one.birthdate, birthdate))?._id;
+}
+
+const holds = (dependent: DependentDetails | null | undefined, { birthdate, ...texts }: Sent) =>
+  Object.entries(texts).every(([field, value]) => (dependent?.[field as keyof typeof texts] ?? '') === value) && isSameDay(dependent?.birthdate ?? null, birthdate);
+
+type Document = { name?: string; signedUrl?: string; dateSubmitted?: string };
+
+/** Which photo it is: its address may differ each time it is read. */
+function photoMark(dependent: DependentDetails | null | undefined) {
+  const documents = Array.isArray(dependent?.documents) ? (dependent.documents as Document[]) : [];
+  const photo = documents.find(({ name }) => name === 'profile_photo');
+  return photo && (photo.dateSubmitted ?? photo.signedUrl);
+}
+
+/** The person is saved, the photo isn't. */
+export class PhotoNotSaved extends Error {}
+
+/** `userId` is what the upload takes, `_id` what the person is read by. */
+async function savePhoto(photo: LocalFile | undefined, userId: string, _id: string, before?: DependentDetails): Promise<void> {
+  if (!photo) return;
+  const send = async () => void (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo, userId } }));
+  const find = async () => {
+    const mark = photoMark(await readDependent(_id));
+    return mark && mark !== photoMark(before) ? null : undefined;
+  };
+  await settled<void | null>(send, find).catch((cause) => {
+    throw new PhotoNotSaved('Photo upload failed', { cause });
+  });
+}
+
+export async function changeDependent(_id: string, before: DependentDetails, values: DependentValues, photo: LocalFile | undefined): Promise<void> {
+  await requireBirthdate(values.birthdate, 'DEPENDENT');
+  const userId = before.externalClientId ?? _id;
+  const variables = sentValues(values);
+  const change = async () => void (await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...variables } }));
+  await settled<void | null>(change, async () => (holds(await readDependent(_id), variables) ? null : undefined));
+  try {
+    await savePhoto(photo, userId, _id, before);
+  } finally {
+    await Promise.all([readDependent(_id), readDependents()]).catch(console.warn);
+  }
+}
+
+/** An addition whose answer got lost: the next try makes no twin of it. */
+export type LostAddition = { sent?: Sent };
+
+export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostAddition): Promise<void> {
+  const earlier = lost.sent && (await orNotKnown(findAdded(lost.sent)));
+  const stored = earlier && (await orNotKnown(readDependent(earlier)));
+  // What was corrected since then holds.
+  if (stored) return changeDependent(earlier, stored, values, photo);
+
+  await requireBirthdate(values.birthdate, 'DEPENDENT');
+  const variables = sentValues(values);
+  const add = async () => {
+    const { data } = await client.mutate({ mutation: SUBMIT_DEPENDENT_REGISTRATION, variables });
+    if (!data?.submitDependentRegistration) throw new Unanswered();
+    return data.submitDependentRegistration._id;
+  };
+  const _id = await settled(add, () => findAdded(variables)).catch((failure) => {
+    if (failureKind(failure) === 'unanswered') lost.sent = variables;
+    throw failure;
+  });
+  try {
+    await savePhoto(photo, _id, _id);
+  } finally {
+    await readDependents().catch(console.warn);
+  }
+}
+
+export async function deleteDependent(userId: string): Promise<void> {
+  const remove = async () => void (await client.mutate({ mutation: DELETE_USER_DEPENDENT, variables: { userId } }));
+  await settled<void | null>(remove, async () => ((await readDependents()).some(({ _id }) => _id === userId) ? undefined : null));
+  await readDependents().catch(console.warn);
+}

@@ -1,0 +1,78 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { TabButton } from '../../../components/lists/TabButton';
+import { useParams } from '../../../navigation/useParams';
+import { sectionOf, wordsOf } from '../../../utils/medicalRecords';
+import { AttachmentDetails } from './AttachmentDetails';
+import { CertificateDetails } from './CertificateDetails';
+import { LabRequestDetails } from './LabRequestDetails';
+import { PrescriptionDetails } from './PrescriptionDetails';
+import { RecordHeader } from './RecordHeader';
+import { RecordState } from './RecordState';
+import { attachmentsOf, labRequestsOf, prescriptionsOf, referralsOf } from './sections';
+import { SummaryDetails } from './SummaryDetails';
+import { useDownloadNotice } from './useDownloadNotice';
+import { usePassword } from './usePassword';
+import { useDocument, useRecord } from './useRecord';
+
+/** The parts of a record, in their order. */
+export enum RecordDetailTab {
+  SUMMARY,
+  LAB_REQUEST,
+  PRESCRIPTION,
+  CERTIFICATE,
+  ATTACHMENTS,
+}
+
+const chips = [
+  { value: RecordDetailTab.SUMMARY, title: 'Summary' },
+  { value: RecordDetailTab.LAB_REQUEST, title: 'Lab Request' },
+  { value: RecordDetailTab.PRESCRIPTION, title: 'Prescription' },
+  { value: RecordDetailTab.CERTIFICATE, title: 'Certificate' },
+  { value: RecordDetailTab.ATTACHMENTS, title: 'Attachments' },
+];
+
+/** What a doctor found and ordered in one consultation. */
+export function HealthRecordDetails() {
+  const { index, encounterId, userId, title } = useParams('HealthRecordDetails');
+  const [chosen, choose] = useState(index ?? RecordDetailTab.SUMMARY);
+  const { record, ...request } = useRecord(userId, encounterId);
+  const certificate = useDocument(sectionOf(record, 'certifications')?._id);
+  const prescription = useDocument(sectionOf(record, 'prescription')?._id);
+  const labRequest = useDocument(sectionOf(record, 'diagnostics')?._id);
+  const password = usePassword(record, userId);
+  const { download, notice } = useDownloadNotice();
+
+  const content = () => {
+    switch (chosen) {
+      case RecordDetailTab.LAB_REQUEST:
+        return <LabRequestDetails labRequests={labRequestsOf(record)} onDownloadPress={() => download(labRequest)} />;
+      case RecordDetailTab.PRESCRIPTION:
+        return <PrescriptionDetails prescriptions={prescriptionsOf(record)} onDownloadPress={() => download(prescription)} />;
+      case RecordDetailTab.CERTIFICATE:
+        return <CertificateDetails isThere={Boolean(sectionOf(record, 'certifications'))} certificate={certificate} password={password} onDownloadPress={() => download(certificate)} />;
+      case RecordDetailTab.ATTACHMENTS:
+        return <AttachmentDetails attachments={attachmentsOf(record)} />;
+      default:
+        return <SummaryDetails diagnosis={wordsOf(record, 'diagnosis')} planRemarks={wordsOf(record, 'plan_remarks')} referrals={referralsOf(record)} />;
+    }
+  };
+
+  return (
+    <BaseScreen>
+      <RecordHeader title={title || wordsOf(record, 'chief_complaint') || 'Health record'} />
+      <View style={styles.chips}>
+        <TabButton quiet tabs={chips} selected={chosen} onPress={choose} />
+      </View>
+      <RecordState {...request} record={record}>
+        {content()}
+      </RecordState>
+      {notice}
+    </BaseScreen>
+  );
+}
+
+const styles = StyleSheet.create({ chips: { paddingHorizontal: space(4), paddingTop: space(3), paddingBottom: space(2) } });

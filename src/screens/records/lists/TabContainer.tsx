@@ -1,0 +1,65 @@
+import { useNavigation } from '@react-navigation/native';
+
+import { EncountersItemLogo, PrescriptionsItemLogo } from '../../../assets/images/images';
+import { SaveIds } from '../../../components/ids/SaveIds';
+import { EmptyRequest } from '../../../components/lists/EmptyRequest';
+import { useOnReturn } from '../../../components/useOnReturn';
+import { RecordTab } from './RecordTab';
+import { SwipeTabs } from './SwipeTabs';
+import { type RecordRow, useEncounters, useHandOn, usePrescriptions } from './useRecords';
+
+type Props = {
+  /** The patient: the holder's `externalClientId` or a dependent's `_id`. */
+  userId: string;
+  /** Shows the dependent's saved IDs, too. */
+  hasSavedId: boolean;
+};
+
+const quietly = (request: Promise<unknown>) => void request.catch(() => undefined);
+
+/** What one patient has on file. */
+export function TabContainer({ userId, hasSavedId }: Props) {
+  const navigation = useNavigation();
+  const handOn = useHandOn(userId);
+  const encounters = useEncounters(userId);
+  const prescriptions = usePrescriptions(userId);
+  useOnReturn(() => {
+    quietly(encounters.refetch());
+    quietly(prescriptions.refetch());
+  });
+
+  function open(route: 'HealthRecordDetails' | 'Prescription', row: RecordRow) {
+    handOn(row);
+    navigation.navigate(route, { encounterId: row.id, userId, title: row.case });
+  }
+
+  return (
+    <SwipeTabs
+      tabs={[
+        {
+          name: 'Encounters',
+          page: (
+            <RecordTab
+              records={encounters}
+              itemsIcon={EncountersItemLogo}
+              onPressItem={(row) => open('HealthRecordDetails', row)}
+              whenEmpty={<EmptyRequest title="No consultation encounters yet" desc="Your completed consultations will appear here once they are available." />}
+            />
+          ),
+        },
+        {
+          name: 'Prescriptions',
+          page: (
+            <RecordTab
+              records={prescriptions}
+              itemsIcon={PrescriptionsItemLogo}
+              onPressItem={(row) => open('Prescription', row)}
+              whenEmpty={<EmptyRequest title="No prescription found" desc="Prescription/s added by the doctor will be shown here." />}
+            />
+          ),
+        },
+        ...(hasSavedId ? [{ name: 'Saved IDs', page: <SaveIds userId={userId} /> }] : []),
+      ]}
+    />
+  );
+}
