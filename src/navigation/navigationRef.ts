@@ -29,4 +29,4 @@ export function resetTo(...steps: Step[]): void {
 export const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
 /** To the page where doctors are chosen, with Home below. */
 export const goToConsultation = () => resetTo({ name: 'Dashboard', params: { screen: 'Home', params: { screen: 'Consultation', initial: false } } });
-export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });
+export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { screen: 'Activity', params: { activeSelected: 'Order' } } } });

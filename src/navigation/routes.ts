@@ -5,6 +5,7 @@ import { consultationRoutes, type ConsultationParams } from '../screens/consulta
 import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
 import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
 import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
+import type { ActivityStackParams } from './ActivityStack';
 import type { HomeStackParams } from './HomeStack';
 import { idsRoutes, type IdsParams } from '../screens/ids/routes';
 import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
@@ -21,7 +22,6 @@ import { searchRoutes, type SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
 import { supportRoutes, type SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
-import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
@@ -43,11 +43,10 @@ export type RootParams = ShellParams &
   ProfileParams &
   RecordsParams &
   SearchParams &
-  SupportParams & { Explore: undefined } & GalleryParams &
-  UnbuiltParams;
+  SupportParams & { Explore: undefined } & GalleryParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
+type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
@@ -60,8 +59,6 @@ declare global {
 
 export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, StackScreen> = {
   ...shellRoutes,
-  // Before the areas: a screen that is there wins over its placeholder.
-  ...unbuiltRoutes,
   ...authRoutes,
   ...bookingRoutes,
   ...checkoutRoutes,

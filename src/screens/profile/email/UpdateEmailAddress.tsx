@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
@@ -15,9 +16,12 @@ import { failureKind } from '../../../services/failure';
 import { emailValidator } from '../../../utils/CommonUtils';
 import { errorText } from '../../../utils/errorText';
 import type { ProfileDetails } from '../graphql/profileQueries';
-import type { useProfile } from '../useProfile';
+import { noteProfile, type useProfile } from '../useProfile';
 
 type Props = { user: ProfileDetails; refetch: ReturnType<typeof useProfile>['refetch'] };
+
+/** The backend's last word is the one that the person can act on. */
+const refusal = (failure: unknown) => errorText(CombinedGraphQLErrors.is(failure) ? failure.errors.at(-1) : failure);
 
 export function UpdateEmailAddress({ user, refetch }: Props) {
   const navigation = useNavigation();
@@ -38,6 +42,7 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
         const { data } = await refetch();
         if (data?.fetchUserDataV2?.emailAddress !== text) throw failure;
       }
+      noteProfile({ emailAddress: text, verifiedEmail: false });
       await refetch().catch(console.warn);
       return () => {
         showToast(<BoxToast message="Email address updated!" icon={successWhite} />);
@@ -46,7 +51,7 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
     },
     {
       onFailure: (failure) =>
-        showToast(failureKind(failure) === 'refused' ? errorText(failure) : 'Failed to update email address', { closeOthers: true }),
+        showToast(failureKind(failure) === 'refused' ? refusal(failure) : 'Failed to update email address', { closeOthers: true }),
     },
   );
 
