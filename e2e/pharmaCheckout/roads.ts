@@ -57,6 +57,9 @@ async function withdraw(phone: Phone) {
   await button(phone, 'Yes, withdraw').click();
 }
 
+/** A wallet takes nothing without its page, and a file that nobody refers to goes nowhere. */
+const mayRepeat = ['PharmaUpload', 'InitializePaymentMedicineDelivery'];
+
 export const roads: Road[] = [
   {
     name: 'by card',
@@ -65,11 +68,13 @@ export const roads: Road[] = [
   },
   {
     name: 'by wallet',
+    mayRepeat,
     before: (phone) => openCheckout(phone).then(() => payBy(phone, /^GCash/)),
     steps: [paid],
   },
   {
     name: 'with a prescription',
+    mayRepeat,
     before: (phone) => openCheckout(phone, [paracetamol, amoxicillin]),
     steps: [
       step(async (phone) => {
