@@ -1,16 +1,20 @@
-// Measures the lists of doctors and products of the production web build, beside the plainest lists of the same: npm run bench
+// Measures the start of the production web build beside an empty app, and its lists of doctors and products beside the
+// plainest lists of the same: npm run bench
 import { readFileSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 
-import { type BrowserContext, chromium, type Page } from 'playwright-core';
+import { type Browser, type BrowserContext, chromium, type Page } from 'playwright-core';
 
 import { openWithSession } from '../e2e/steps';
 import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
 import type {} from '../src/platform/phone.web';
 import { chromium as chromiumPath } from './chromium';
-import { buildWeb, generateTypes, root } from './tasks';
+import { buildWeb, generateTypes, root, run } from './tasks';
 
 /** How long the backend takes for every answer. */
 const LATENCY = 50;
@@ -183,6 +187,32 @@ async function compare(contestants: Contestant[], what: string, unit: string, ro
   console.log(`| ${what} | ${ours.toFixed(1)} ${unit} | ${plain.toFixed(1)} ${unit} | ${plain > 0 ? (ours / plain).toFixed(1) : '–'} |`);
 }
 
+/** Milliseconds from the address to the first words, in a browser that never had the app. */
+async function firstWords(browser: Browser, origin: string): Promise<number> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  await page.goto(origin, { waitUntil: 'commit' });
+  const time = await page.evaluate(
+    () =>
+      new Promise<number>((resolve) => {
+        const look = () => (document.body?.innerText.includes('Get Started') ? resolve(performance.now()) : setTimeout(look, 1));
+        look();
+      }),
+  );
+  await context.close();
+  return time;
+}
+
+async function compareStarts(browser: Browser, origins: string[]) {
+  const taken: number[][] = origins.map(() => []);
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const [index, origin] of origins.entries()) taken[index].push(await firstWords(browser, origin));
+  }
+  const [ours, empty] = taken.map(median);
+  console.log('| | app | empty app | ratio |\n| --- | --- | --- | --- |');
+  console.log(`| Address to first words | ${ours.toFixed(0)} ms | ${empty.toFixed(0)} ms | ${(ours / empty).toFixed(2)} |\n`);
+}
+
 async function measureAll(context: BrowserContext, origin: string) {
   const sandbox = sandboxAt(origin);
   context.setDefaultTimeout(LONGEST);
@@ -216,9 +246,20 @@ async function bench() {
     const build = await buildWeb(web);
     if (!build.ok) throw new Error(build.output);
   }
+  const empty = join(root, 'build/empty');
+  const build = await run('expo', ['export', '--platform', 'web', '--output-dir', empty], {}, join(__dirname, 'emptyApp'));
+  if (!build.ok) throw new Error(build.output);
   const server = await startSandbox({ port: 0, web, quiet: true });
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   try {
+    const emptyServer = createServer((request, reply) => {
+      const file = join(empty, request.url === '/' ? 'index.html' : new URL(request.url ?? '', 'http://empty').pathname);
+      reply.setHeader('content-type', file.endsWith('.js') ? 'text/javascript' : 'text/html');
+      readFile(file).then((content) => reply.end(content), () => reply.writeHead(404).end());
+    }).listen(0);
+    const { port } = emptyServer.address() as AddressInfo;
+    await compareStarts(browser, [`http://localhost:${server.port}`, `http://localhost:${port}`]);
+    emptyServer.close();
     await measureAll(await browser.newContext({ viewport: { width: 390, height: 844 } }), `http://localhost:${server.port}`);
   } finally {
     await browser.close();
