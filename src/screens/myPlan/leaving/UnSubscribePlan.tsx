@@ -46,7 +46,7 @@ export function UnSubscribePlan() {
     if (loading) return <LoadingSpinner />;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     if (!quote || fee === undefined) {
-      return <ListMessage title="The fee could not be read" text="Nothing is charged and your plan runs on." onRetry={refetch} />;
+      return <ListMessage title="The fee could not be read" text="Before it is known, nothing can be paid or cancelled." onRetry={refetch} />;
     }
     return (
       <>
