@@ -11,6 +11,17 @@ const updatesUrl = process.env.UPDATES_URL;
 /** Each setting from the environment, or the value that serves development. */
 const settings = Object.fromEntries(Object.entries(defaults).map(([name, value]) => [name, process.env[name] || value]));
 
+/** The faces that `src/assets/fonts.ts` names. Android is told each family's name; iOS reads it from the file. */
+const faces = ['Medium', 'SemiBold', 'Bold'].flatMap((name, step) =>
+  ['', 'Italic'].map((italic) => {
+    const weight = 500 + step * 100;
+    const file = `${weight}${name}${italic && `_${italic}`}`;
+    const path = `./node_modules/@expo-google-fonts/plus-jakarta-sans/${file}/PlusJakartaSans_${file}.ttf`;
+    const style = italic ? ('italic' as const) : ('normal' as const);
+    return { fontFamily: `PlusJakartaSans-${name}${italic}`, fontDefinitions: [{ path, weight, style }] };
+  }),
+);
+
 const config: ExpoConfig = {
   name: 'VeloraMD',
   slug: 'veloramd',
@@ -56,6 +67,7 @@ const config: ExpoConfig = {
     ],
     ['expo-location', { locationWhenInUsePermission: 'Find your address, so that medicines reach you.' }],
     ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
+    ['expo-font', { android: { fonts: faces }, ios: { fonts: faces.map(({ fontDefinitions: [{ path }] }) => path) } }],
     'expo-updates',
     // The Swift packages that Firebase prefers can't be linked into static frameworks.
     ['@react-native-firebase/app', { ios: { disableSPM: true } }],

@@ -17,7 +17,7 @@ const zones = [
   })),
   {
     target: folders('assets', 'components', 'graphql', 'platform', 'services', 'stores', 'utils'),
-    from: folders('screens', 'root', 'navigation/routes.ts'),
+    from: folders('screens', 'root', 'navigation/routes.ts', 'navigation/areaRoutes.ts'),
     message: 'Shared code knows no screen.',
   },
   {
@@ -57,6 +57,10 @@ module.exports = defineConfig([
         {
           selector: "MemberExpression[object.name='Platform'][property.name='OS']",
           message: 'Phone facilities live in src/platform/<facility>.',
+        },
+        {
+          selector: "Property[key.name='fontFamily'] > Literal",
+          message: "Phones know a face by the name that Fonts['…'] gives.",
         },
       ],
     },

@@ -7,7 +7,7 @@ export type Step = {
   /** What the person does. */
   go: Move;
   /** The text that proves they arrived. */
-  arrives: string;
+  arrives: string | RegExp;
   /** What they would do after a failure; by default the same. */
   again?: Move;
 };
@@ -17,6 +17,6 @@ export type Road = {
   /** What happens undisturbed before the road begins. */
   before?: Move;
   steps: Step[];
-  /** Mutations that may be done again: they take back what an unanswered one may have left, or begin anew after that. */
+  /** Mutations that may be done again: they undo what an unanswered one may have left, follow on that, or add nothing. */
   mayRepeat?: string[];
 };

@@ -134,7 +134,7 @@ async function go({ steps, before }: Road, phone: Phone, fault?: Fault): Promise
       await (step.again ?? step.go)(phone).catch(() => undefined);
       arrived = await arrives();
     }
-    if (!arrived) return { ...walk, stuck: step.arrives };
+    if (!arrived) return { ...walk, stuck: String(step.arrives) };
   }
   return walk;
 }

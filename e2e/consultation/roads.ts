@@ -26,8 +26,12 @@ async function atReceipt({ page }: Phone) {
 
 async function proceed(phone: Phone) {
   await tryAgain(phone);
-  await press(phone, 'Proceed to waiting room');
+  const button = phone.page.getByRole('button', { name: 'Proceed to waiting room' });
+  if (await button.isVisible()) await button.click();
 }
+
+/** Nothing tells whether a rating has arrived, and the same one again says nothing new. */
+const mayRepeat = ['AddDoctorRating'];
 
 const inRoom = async ({ page }: Phone, name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
 
@@ -46,6 +50,7 @@ const rate = [
 export const roads: Road[] = [
   {
     name: 'whoever is on duty, by video',
+    mayRepeat,
     async before(phone) {
       await openSignedIn(phone);
       await phone.sandbox.change({ booking: { answerAfter: 1 } });
@@ -89,7 +94,7 @@ export const roads: Road[] = [
       await atReceipt(phone);
     },
     steps: [
-      { go: proceed, again: tryAgain, arrives: 'Hello, I have read' },
+      { go: proceed, arrives: 'Hello, I have read' },
       {
         async go(phone) {
           await tryAgain(phone);

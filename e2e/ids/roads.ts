@@ -20,6 +20,11 @@ async function fillCard(phone: Phone) {
   await choose('Take photo')(phone);
 }
 
+/** A failure closes the card: whoever still sees it in the list opens it again. */
+async function deleteAgain(phone: Phone) {
+  for (const name of [/Changed/, 'Delete ID', 'Delete Card']) await choose(name)(phone);
+}
+
 const openList = { go: ({ phone }: Phone) => phone('goTo', 'IdCards'), again: tryAgain, arrives: 'My PWD ID' };
 
 export const roads: Road[] = [
@@ -50,7 +55,7 @@ export const roads: Road[] = [
       },
       { go: choose(/Changed/), again: tryAgain, arrives: 'ID Information' },
       { go: choose('Delete ID'), arrives: 'Are you sure you want to delete ID?' },
-      { go: choose('Delete Card'), arrives: 'ID Deleted' },
+      { go: choose('Delete Card'), again: deleteAgain, arrives: 'ID Deleted' },
     ],
   },
 ];

@@ -5,6 +5,9 @@ import { beginMigration, createMpin, pressLast } from './steps';
 
 const press = (name: string) => (phone: Phone) => pressLast(phone, name);
 
+/** The way here is gone by the sign-in's own roads. */
+const verified = (number: string) => (phone: Phone) => beginMigration(phone, number);
+
 const lookUp = (birthday: string, lastName: string) => async (phone: Phone) => {
   await pressLast(phone, 'Continue');
   await answerQuestions(phone, birthday, lastName);
@@ -22,8 +25,7 @@ async function confirmAgain(phone: Phone) {
   await pressLast(phone, 'Confirm');
 }
 
-const move = (number: string, birthday: string, lastName: string) => [
-  { go: (phone: Phone) => beginMigration(phone, number), arrives: "Let's migrate your account" },
+const move = (birthday: string, lastName: string) => [
   { go: lookUp(birthday, lastName), again: press('Continue'), arrives: 'We require you to enter your email address' },
   { go: press('Continue'), arrives: 'We will migrate the following' },
   { go: confirm, again: confirmAgain, arrives: 'Your account is now ready!' },
@@ -32,12 +34,12 @@ const move = (number: string, birthday: string, lastName: string) => [
 ];
 
 export const roads: Road[] = [
-  { name: 'a new account', steps: move('9175550105', '1975-05-12', 'Bautista') },
-  { name: 'an account that is here', steps: move('9175550107', '1988-08-30', 'Aquino') },
+  { name: 'a new account', before: verified('9175550105'), steps: move('1975-05-12', 'Bautista') },
+  { name: 'an account that is here', before: verified('9175550107'), steps: move('1988-08-30', 'Aquino') },
   {
     name: 'without the earlier account',
+    before: verified('9175550108'),
     steps: [
-      { go: (phone) => beginMigration(phone, '9175550108'), arrives: "Let's migrate your account" },
       { go: lookUp('1969-02-01', 'Nobody'), again: press('Continue'), arrives: 'We cannot find your account' },
       { go: press('Create a new account'), arrives: 'Active subscription via Orbina' },
       { go: press('Continue this subscription'), arrives: 'Create your 4-digit MPIN' },

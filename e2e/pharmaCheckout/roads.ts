@@ -25,6 +25,9 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go,
 async function pay(phone: Phone) {
   const { page } = phone;
   page.setDefaultTimeout(5000);
+  const select = button(phone, /Select payment option/);
+  if (await select.isVisible()) await select.click();
+  if (await page.getByText('Select payment method').isVisible()) await button(phone, /^GCash/).click().catch(() => undefined);
   await button(phone, 'Back to the checkout').click({ timeout: 500 }).catch(() => undefined);
   await button(phone, /^(Pay & )?Confirm$/).click().catch(() => undefined);
   await button(phone, 'Order again').click({ timeout: 1000 }).catch(() => undefined);
@@ -54,6 +57,9 @@ async function withdraw(phone: Phone) {
   await button(phone, 'Yes, withdraw').click();
 }
 
+/** A wallet takes nothing without its page, and a file that nobody refers to goes nowhere. */
+const mayRepeat = ['PharmaUpload', 'InitializePaymentMedicineDelivery'];
+
 export const roads: Road[] = [
   {
     name: 'by card',
@@ -62,11 +68,13 @@ export const roads: Road[] = [
   },
   {
     name: 'by wallet',
+    mayRepeat,
     before: (phone) => openCheckout(phone).then(() => payBy(phone, /^GCash/)),
     steps: [paid],
   },
   {
     name: 'with a prescription',
+    mayRepeat,
     before: (phone) => openCheckout(phone, [paracetamol, amoxicillin]),
     steps: [
       step(async (phone) => {
@@ -88,8 +96,7 @@ export const roads: Road[] = [
         const box = phone.page.getByRole('checkbox', { name: /Cough/ });
         if (!(await box.isChecked())) await box.click();
         await button(phone, 'Select').click();
-      }, 'Emilio R. Chua'),
-      step((phone) => payBy(phone, /^GCash/), 'GCash'),
+      }, 'Add prescription'),
       paid,
     ],
   },

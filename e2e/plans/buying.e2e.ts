@@ -7,7 +7,7 @@ import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
   const { page } = phone;
   await openPlanCheckout(phone);
-  await page.getByText(/^VISA/).last().waitFor();
+  await page.getByText(/^Visa/).last().waitFor();
   await choose(phone, 'Pay & confirm');
   await payThere(phone);
   await heading(phone, 'Transaction success');
@@ -23,7 +23,7 @@ journey('a plan is bought with the first card at its first price, and is there u
 journey('a plan whose purchase got no answer is found, and charged once', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page } = phone;
   await openPlanCheckout(phone);
-  await page.getByText(/^VISA/).last().waitFor();
+  await page.getByText(/^Visa/).last().waitFor();
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('subscriptionPlanToSubscribe(')) return route.continue();
     await route.fetch();
@@ -70,4 +70,31 @@ journey('a voucher brings a plan once', {}, async (phone) => {
   await press(phone, 'Okay');
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
+});
+
+journey('a package’s payment that got no answer is remembered: the next one asks first', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  async function pay() {
+    await phone.phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
+    await choose(phone, /Select payment option/);
+    await choose(phone, /^VISA/);
+    await choose(phone, 'Pay & confirm');
+  }
+  await openWithoutPlan(phone);
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes('initializeSubscriptionPayment(') ? route.abort() : route.continue()));
+  await pay();
+  await payThere(phone);
+  await heading(phone, 'Your payment is being confirmed');
+  await press(phone, 'Back to Home Page');
+  await page.unroute('**/graphql');
+  await pay();
+  await choose(phone, 'Go on with it');
+  await heading(phone, 'Your payment is being confirmed');
+  assert.deepEqual(await charges(phone), []);
+  await press(phone, 'Back to the checkout');
+  await choose(phone, 'Pay & confirm');
+  await choose(phone, 'Pay again');
+  await payThere(phone);
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual(await charges(phone), [200]);
 });

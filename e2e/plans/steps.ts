@@ -6,7 +6,8 @@ type Steps = Pick<Phone, 'page' | 'open' | 'sandbox' | 'phone'>;
 export const choose = ({ page }: Pick<Steps, 'page'>, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 /** On the page of the bank or of the wallet. */
-export const payThere = ({ page }: Pick<Steps, 'page'>) => page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+export const payThere = ({ page }: Pick<Steps, 'page'>, timeout?: number) =>
+  page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click({ timeout });
 
 export const charges = async ({ sandbox }: Pick<Steps, 'sandbox'>) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
 

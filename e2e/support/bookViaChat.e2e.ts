@@ -65,7 +65,8 @@ journey('a conversation of 5,000 messages begins at its end and leads back witho
   const inSight = () =>
     page.evaluate(() => {
       const { innerText } = document.elementFromPoint(310, 400) as HTMLElement;
-      return innerText;
+      // The point may lie beside the words, on their row.
+      return /Message \d+/.exec(innerText)?.[0] ?? '';
     });
   const reading = await inSight();
   assert.match(reading, /^Message/);

@@ -7,6 +7,7 @@ import type { Consultation } from '../booking/world';
 import { listen } from '../events';
 import type { Order } from '../orders/index';
 import { isDone, ownParts, partsOf } from '../orders/parts';
+import { paged, type Paging } from '../paging';
 import { dayInManila } from '../scalars';
 import { now, world } from '../world';
 
@@ -15,6 +16,7 @@ const isOver = ({ status }: Consultation) => /cancelled|declined|completed|no_sh
 function activity(event: Consultation, origin: string) {
   const doctor = world.doctors[event.doctorId];
   const { roomUrl } = event.conferenceData;
+  const profilePicture = doctor?.signedUrl && new URL(doctor.signedUrl, origin).href;
   return {
     _id: event._id,
     service: event.service,
@@ -22,7 +24,7 @@ function activity(event: Consultation, origin: string) {
     startDate: event.start,
     endDate: event.end,
     roomUrl: roomUrl?.startsWith('/') ? origin + roomUrl : roomUrl,
-    doctor: doctor ? { ...doctor, profilePicture: doctor.signedUrl } : { firstName: 'VeloraMD', lastName: 'doctor on duty' },
+    doctor: doctor ? { ...doctor, profilePicture } : { firstName: 'VeloraMD', lastName: 'doctor on duty' },
     specialization: [eventRecord(event).specialization],
   };
 }
@@ -49,6 +51,13 @@ export const activityLists: Area = {
   resolvers: {
     Query: {
       getUserActivities: activities,
+      getUserConsultsEvents(_, { dateSort, ...paging }: Paging & { dateSort?: 'asc' | 'desc' }, { caller, origin }) {
+        catchUp();
+        const own = Object.values(world.consultations)
+          .filter(({ owner }) => owner === caller.number)
+          .sort((one, other) => one.start.localeCompare(other.start));
+        return paged(dateSort === 'desc' ? own.reverse() : own, paging, (event) => activity(event, origin));
+      },
       pharmaOrderList(_, { limit = 10, page = 1, status }: Listed, context) {
         const all = ownParts(context);
         const wanted = status ? all.filter((order) => isDone(order) === (status === 'past_orders')) : all;

@@ -10,6 +10,7 @@ const vouchers: Voucher[] = [
   { code: 'VISA50', type: 'amount', value: 50, bin: '400000' },
   { code: 'GAMOT50', type: 'amount', value: 50, services: 'medicine' },
   { code: 'LIBREGAMOT', type: 'percent', value: 100, services: 'medicine', shipsFree: true },
+  { code: 'LIBRECHAT', type: 'percent', value: 100, services: 'retail_plan' },
   { code: 'PASKO2024', type: 'amount', value: 200, until: '2025-01-06T00:00:00+08:00' },
 ];
 

@@ -74,6 +74,7 @@ export function partsOf(order: Order) {
         _id: transaction._id,
         paymentReferenceId: order.transactionId,
         createdAt: new Date(paidAt).toISOString(),
+        isOrdered: Boolean(order.prescriptionIds?.length),
         data: { perStore: perStore(order, orderData._id) },
         voucher: order.priced.voucherDetails && { data: order.priced.voucherDetails.data },
       },

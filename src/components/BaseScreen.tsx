@@ -3,7 +3,7 @@ import { useEffect, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { AuthService } from '../services/AuthService';
+import { credentials } from '../services/auth/storage';
 import { noteTouch } from '../services/inactivity';
 import { FrameStore } from '../stores/FrameStore';
 
@@ -22,7 +22,7 @@ export function BaseScreen({ children, fullScreen = false, enableInactivity = fa
     noteTouch();
     const leave = [FrameStore.add('mounted')];
     let here = true;
-    AuthService.getRefreshToken().then((token) => {
+    credentials.getRefreshToken().then((token) => {
       if (token && here) leave.push(FrameStore.add('withSession'));
     });
     return () => {

@@ -1,7 +1,8 @@
 import { Image, type ImageProps, type ImageSource } from 'expo-image';
 import { memo, useState } from 'react';
 import type { ImageStyle, StyleProp } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
+
+import { useReducedMotion } from '../platform/reducedMotion';
 
 type Props = {
   /** A picture of the app, or an address. Nothing counts as a picture that doesn't load. */

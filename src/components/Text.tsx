@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, Text as PlatformText, type TextProps } from 'react-native';
 
 import { Colors } from '../assets/colors';
-import type { FontName } from '../assets/fonts';
+import { Fonts, type FontName } from '../assets/fonts';
 import { textSizes, type TextSize } from '../assets/tokens';
 
 type Props = TextProps & {
@@ -23,7 +23,7 @@ export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', co
       allowFontScaling={false}
       {...(isBalanced && balanced)}
       {...rest}
-      style={[{ fontFamily: font, fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, isBalanced && balancedStyle, style]}
+      style={[{ fontFamily: Fonts[font], fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, isBalanced && balancedStyle, style]}
     />
   );
 });

@@ -1,4 +1,4 @@
-import { useReducedMotion } from 'react-native-reanimated';
+import { useReducedMotion } from '../platform/reducedMotion';
 
 const slide = { animationDuration: '260ms', animationTimingFunction: 'ease-out' } as const;
 

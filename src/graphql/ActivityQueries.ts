@@ -4,7 +4,7 @@ import type * as Types from './ActivityQueries.generated';
 
 export type ActivityEvent = Types.ActivityEventFieldsFragment;
 
-const ACTIVITY_EVENT = gql`
+export const ACTIVITY_EVENT = gql`
   fragment ActivityEventFields on ActivityEvent {
     _id
     service

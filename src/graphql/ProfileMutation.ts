@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { LEFT_IDS } from './savedIdRecords';
 import type * as Types from './ProfileMutation.generated';
 
 /** Changes what the account knows of its holder, named by `_id`, or of a dependent, named by `externalClientId`. */
@@ -37,6 +38,8 @@ export const UPDATE_USER_PROFILE: TypedDocumentNode<Types.UpdateUserProfileMutat
       sex
       emailAddress
       relationship
+      ...LeftIdFields
     }
   }
+  ${LEFT_IDS}
 `;

@@ -2,7 +2,7 @@ import type { NavigationAction, ParamListBase, Router, StackNavigationState } fr
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 
-import { SheetProvider } from '../components/overlays/Sheet';
+import { SheetProvider } from '../components/overlays/SheetProvider';
 import { HiddenScreens } from './HiddenScreens';
 
 type StackState = StackNavigationState<ParamListBase>;
@@ -46,9 +46,10 @@ const withSheets = ({ children }: { children: ReactNode }) => <SheetProvider>{ch
 /** A stack of the app: no header, no swipe-back, lazy screens, and the one `navigate` behaviour. */
 export function createStack<Params extends ParamListBase>(screens: Record<keyof Params & string, StackScreen>) {
   const Stack = createNativeStackNavigator<ParamListBase>();
-  const entries = Object.entries<StackScreen>(screens);
 
-  return function AppStack({ initialRouteName }: { initialRouteName?: keyof Params & string }) {
+  /** `more` screens may come later. */
+  return function AppStack({ initialRouteName, more }: { initialRouteName?: keyof Params & string; more?: Record<string, StackScreen> }) {
+    const entries = Object.entries<StackScreen>({ ...screens, ...more });
     return (
       <>
         <HiddenScreens />

@@ -18,10 +18,21 @@ type Step = {
   [Name in keyof AppParams]: Name | { name: Name; params?: AppParams[Name]; state?: PartialState<NavigationState> };
 }[keyof AppParams];
 
+let isWhole = false;
+const waiting: (() => void)[] = [];
+
+/** In browsers the screens beyond the sign-in come after the first one; whoever wants to go there waits for them. */
+export function tellAllThere(): void {
+  isWhole = true;
+  waiting.splice(0).forEach((go) => go());
+}
+
 /** Replaces the whole stack: flows end so. The last route named is the one that shows. */
 export function resetTo(...steps: Step[]): void {
   if (!navigationRef.isReady()) return;
   const routes = steps.map((step) => (typeof step === 'string' ? { name: step } : step));
+  const known = navigationRef.getRootState()?.routeNames ?? [];
+  if (!isWhole && routes.some(({ name }) => !known.includes(name))) return void waiting.push(() => resetTo(...steps));
   navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);
 }
 
@@ -29,4 +40,4 @@ export function resetTo(...steps: Step[]): void {
 export const goHome = () => resetTo({ name: 'Dashboard', params: { screen: 'Home' } });
 /** To the page where doctors are chosen, with Home below. */
 export const goToConsultation = () => resetTo({ name: 'Dashboard', params: { screen: 'Home', params: { screen: 'Consultation', initial: false } } });
-export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { activeSelected: 'Order' } } });
+export const goToOrders = () => resetTo({ name: 'Dashboard', params: { screen: 'Activity', params: { screen: 'Activity', params: { activeSelected: 'Order' } } } });

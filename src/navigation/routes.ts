@@ -1,27 +1,27 @@
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
-import { bookingRoutes, type BookingParams } from '../screens/booking/routes';
-import { checkoutRoutes, type CheckoutParams } from '../screens/checkout/routes';
-import { consultationRoutes, type ConsultationParams } from '../screens/consultation/routes';
-import { dashboardRoutes, type DashboardParams, type DashboardTabs } from '../screens/dashboard/routes';
-import { doctorsRoutes, type DoctorsParams } from '../screens/doctors/routes';
-import { galleryRoutes, type GalleryParams } from '../screens/gallery/routes';
+import type { BookingParams } from '../screens/booking/routes';
+import type { CheckoutParams } from '../screens/checkout/routes';
+import type { ConsultationParams } from '../screens/consultation/routes';
+import type { DashboardParams, DashboardTabs } from '../screens/dashboard/routes';
+import type { DoctorsParams } from '../screens/doctors/routes';
+import type { GalleryParams } from '../screens/gallery/routes';
+import type { ActivityStackParams } from './ActivityStack';
 import type { HomeStackParams } from './HomeStack';
-import { idsRoutes, type IdsParams } from '../screens/ids/routes';
-import { legacyRoutes, type LegacyParams } from '../screens/legacy/routes';
-import { myPlanRoutes, type MyPlanParams } from '../screens/myPlan/routes';
-import { ordersRoutes, type OrdersParams } from '../screens/orders/routes';
-import { paymentsRoutes, type PaymentsParams } from '../screens/payments/routes';
-import { pharmaCheckoutRoutes, type PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
-import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
-import { placesRoutes, type PlacesParams } from '../screens/places/routes';
-import { plansRoutes, type ConciergeScreens, type PlansParams } from '../screens/plans/routes';
-import { profileRoutes, type ProfileParams } from '../screens/profile/routes';
-import { recordsRoutes, type RecordsParams } from '../screens/records/routes';
-import { searchRoutes, type SearchParams } from '../screens/search/routes';
+import type { IdsParams } from '../screens/ids/routes';
+import type { LegacyParams } from '../screens/legacy/routes';
+import type { MyPlanParams } from '../screens/myPlan/routes';
+import type { OrdersParams } from '../screens/orders/routes';
+import type { PaymentsParams } from '../screens/payments/routes';
+import type { PharmaCheckoutParams } from '../screens/pharmaCheckout/routes';
+import type { PharmacyParams } from '../screens/pharmacy/routes';
+import type { PlacesParams } from '../screens/places/routes';
+import type { ConciergeScreens, PlansParams } from '../screens/plans/routes';
+import type { ProfileParams } from '../screens/profile/routes';
+import type { RecordsParams } from '../screens/records/routes';
+import type { SearchParams } from '../screens/search/routes';
 import { shellRoutes, type ShellParams } from '../screens/shell/routes';
-import { supportRoutes, type SupportParams } from '../screens/support/routes';
+import type { SupportParams } from '../screens/support/routes';
 import type { StackScreen } from './createStack';
-import { unbuiltRoutes, type UnbuiltParams } from './unbuilt';
 
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
@@ -43,11 +43,10 @@ export type RootParams = ShellParams &
   ProfileParams &
   RecordsParams &
   SearchParams &
-  SupportParams & { Explore: undefined } & GalleryParams &
-  UnbuiltParams;
+  SupportParams & { Explore: undefined } & GalleryParams;
 
 /** Routes inside nested navigators, which screens reach by their bare names. */
-type NestedParams = DashboardTabs & HomeStackParams & ConciergeScreens;
+type NestedParams = Omit<DashboardTabs, 'Activity'> & HomeStackParams & ActivityStackParams & ConciergeScreens;
 
 export type AppParams = RootParams & NestedParams;
 
@@ -58,30 +57,5 @@ declare global {
   }
 }
 
-export const routes: Record<Exclude<keyof RootParams, keyof GalleryParams>, StackScreen> = {
-  ...shellRoutes,
-  // Before the areas: a screen that is there wins over its placeholder.
-  ...unbuiltRoutes,
-  ...authRoutes,
-  ...bookingRoutes,
-  ...checkoutRoutes,
-  ...consultationRoutes,
-  ...dashboardRoutes,
-  ...doctorsRoutes,
-  ...idsRoutes,
-  ...legacyRoutes,
-  ...myPlanRoutes,
-  ...ordersRoutes,
-  ...paymentsRoutes,
-  ...pharmacyRoutes,
-  ...pharmaCheckoutRoutes,
-  ...placesRoutes,
-  ...plansRoutes,
-  ...profileRoutes,
-  ...recordsRoutes,
-  ...searchRoutes,
-  ...supportRoutes,
-  // The pages of the Home tab once more, without the tab bar.
-  Explore: { getComponent: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack },
-  ...galleryRoutes,
-};
+/** From the start to the MPIN. Every other screen is in `areaRoutes.ts`. */
+export const startRoutes: Record<keyof (ShellParams & AuthParams), StackScreen> = { ...shellRoutes, ...authRoutes };

@@ -5,7 +5,7 @@ import type { DashboardTabs } from '../screens/dashboard/routes';
 /** The screens of the dashboard's tabs, joined from the areas as the routes are. */
 export const tabs: Record<keyof DashboardTabs, () => ComponentType> = {
   Home: () => (require('./HomeStack') as typeof import('./HomeStack')).HomeStack,
-  Activity: () => (require('../screens/activity/Activity') as typeof import('../screens/activity/Activity')).Activity,
+  Activity: () => (require('./ActivityStack') as typeof import('./ActivityStack')).ActivityStack,
   Encounters: () => (require('../screens/records/lists/Encounters') as typeof import('../screens/records/lists/Encounters')).Encounters,
   Messages: () => (require('../screens/support/lists/Messages') as typeof import('../screens/support/lists/Messages')).Messages,
 };

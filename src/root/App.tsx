@@ -1,31 +1,39 @@
 import { ApolloProvider } from '@apollo/client/react';
 import { NavigationContainer } from '@react-navigation/native';
-import { useFonts } from 'expo-font';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { Fonts } from '../assets/fonts';
-import { OverlayHost } from '../components/overlays/OverlayHost';
 import { navigationRef } from '../navigation/navigationRef';
 import { RouteRoutes } from '../navigation/RouteRoutes';
+// In browsers the key must be there before the first screen listens to it.
+import '../platform/backKey';
+import { loadFonts } from '../platform/fonts';
 import { client } from '../services/client';
-import { AppModals } from './AppModals';
-import { askForPermissions, startOutsideServices } from './outsideServices';
-import { useAppStatus } from './useAppStatus';
+import { PerformanceTraces } from '../services/PerformanceTraces';
+import { AppWatch } from './AppWatch';
+import { startOutsideServices } from './outsideServices';
 import { useCurrentRoute } from './useCurrentRoute';
 import { useOutsideEvents } from './useOutsideEvents';
 import { useScriptUpdates } from './useScriptUpdates';
 
+loadFonts();
 startOutsideServices();
+
+/** After this, a start that still waits for its answers is watched over, too. */
+const LONGEST_START = 1000;
 
 /** The providers around every screen, and what runs for the life of the app. */
 export function App() {
-  const [fontsLoaded, fontError] = useFonts(Fonts);
+  const [hasStarted, setStarted] = useState(false);
   const showRoute = useCurrentRoute();
   useOutsideEvents();
   useScriptUpdates();
-  useEffect(() => void askForPermissions(), []);
+  useEffect(() => {
+    void PerformanceTraces.appStopTrace();
+    const timer = setTimeout(() => setStarted(true), LONGEST_START);
+    return () => clearTimeout(timer);
+  }, []);
 
   return (
     <ApolloProvider client={client}>
@@ -36,23 +44,16 @@ export function App() {
             navigationInChildEnabled
             documentTitle={{ formatter: () => 'VeloraMD' }}
             onReady={showRoute}
-            onStateChange={showRoute}
+            onStateChange={() => {
+              showRoute();
+              setStarted(true);
+            }}
           >
-            {/* Text in the system's face is better than no app at all. */}
-            <OverlayHost>{(fontsLoaded || fontError) && <Screens />}</OverlayHost>
+            <RouteRoutes />
+            {hasStarted && <AppWatch />}
           </NavigationContainer>
         </GestureHandlerRootView>
       </SafeAreaProvider>
     </ApolloProvider>
-  );
-}
-
-function Screens() {
-  useAppStatus();
-  return (
-    <>
-      <RouteRoutes />
-      <AppModals />
-    </>
   );
 }

@@ -20,13 +20,14 @@ const warn = (error: unknown) => console.warn(error);
 export function startOutsideServices(): void {
   const { FRESHCHAT_APP_ID: appId, FRESHCHAT_APP_KEY: appKey, FRESHCHAT_DOMAIN: domain, IOS_APP_ID } = settings;
   if (appId) supportChat.start({ appId, appKey, domain });
+  // Called by name: none of these is loaded before it has something to end.
   onSignOut(() => supportChat.resetUser());
-  onSignOut(paidEvents.forget);
-  onSignOut(startedOrders.forget);
-  onSignOut(SendbirdStore.reset);
-  onSignOut(chatPushes.end);
+  onSignOut(() => paidEvents.forget());
+  onSignOut(() => startedOrders.forget());
+  onSignOut(() => SendbirdStore.reset());
+  onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.
-  onMpinAccepted(SendbirdStore.reset);
+  onMpinAccepted(() => SendbirdStore.reset());
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });

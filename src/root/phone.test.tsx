@@ -3,7 +3,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { OverlayHost } from '../components/overlays/OverlayHost';
 import { navigationRef, resetTo } from '../navigation/navigationRef';
 import { RouteRoutes } from '../navigation/RouteRoutes';
 import { client } from '../services/client';
@@ -33,9 +32,7 @@ test.each([
     <ApolloProvider client={client}>
       <SafeAreaProvider initialMetrics={metrics}>
         <NavigationContainer ref={navigationRef} navigationInChildEnabled>
-          <OverlayHost>
-            <RouteRoutes />
-          </OverlayHost>
+          <RouteRoutes />
         </NavigationContainer>
       </SafeAreaProvider>
     </ApolloProvider>,

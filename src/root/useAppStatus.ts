@@ -5,15 +5,15 @@ import { useSnapshot } from 'valtio';
 import { APP_STATUS_SUBSCRIPTIONS } from '../graphql/appStatus';
 import { leaveApp } from '../navigation/followLink';
 import { currentRoute } from '../navigation/navigationRef';
-import { closedBy } from '../services/AppStatusApi';
-import { PerformanceTraces } from '../services/PerformanceTraces';
+import { closedBy, readAppStatus } from '../services/AppStatusApi';
+import { breaks } from '../services/live/breaks';
 import { AppStatusStore, writeAppStatus } from '../stores/AppStatusStore';
 
 /** Follows the backend's status for the life of the app, and leaves for the screen that it calls for. */
 export function useAppStatus(): void {
   const { maintenance, appStatus } = useSnapshot(AppStatusStore.store);
 
-  useEffect(() => void PerformanceTraces.appStopTrace(), []);
+  useEffect(() => breaks.onOver(() => void readAppStatus()), []);
 
   useSubscription(APP_STATUS_SUBSCRIPTIONS, {
     onData({ data }) {

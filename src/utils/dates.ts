@@ -20,6 +20,8 @@ export type DatePattern =
   | 'MMM DD'
   | 'MM/YY'
   | 'ddd, MMM-D'
+  | 'MMM-D,YYYY | h:mm A'
+  | 'MMM D, YYYY h:mm A'
   | 'h:mm A';
 
 type Moment = Date | string | number | null | undefined;

@@ -16,3 +16,15 @@ export async function closeThen(ms: 150 | 300 | 350, next: () => void): Promise<
   await wait(ms);
   next();
 }
+
+/** Tries up to three times: for a page that would otherwise show what is known to be old. */
+export async function insist<T>(work: () => Promise<T>): Promise<T> {
+  for (const pause of [1000, 3000]) {
+    try {
+      return await work();
+    } catch {
+      await wait(pause);
+    }
+  }
+  return work();
+}

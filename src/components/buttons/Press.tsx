@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, type GestureResponderEvent, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
-import { useReducedMotion } from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { radii } from '../../assets/tokens';
+import { useReducedMotion } from '../../platform/reducedMotion';
 import { PressSurface } from './PressSurface';
 
 export type PressProps = Omit<PressableProps, 'style'> & {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Fonts } from '../../assets/fonts';
 import { textSizes, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderRadius: 22,
     backgroundColor: '#F7F8FA',
-    fontFamily: 'Gilroy-Medium',
+    fontFamily: Fonts['Gilroy-Medium'],
     fontSize: textSizes.md,
     color: Colors.black,
     outlineWidth: 0,

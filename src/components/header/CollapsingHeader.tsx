@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
+import { Fonts } from '../../assets/fonts';
 import { Text } from '../Text';
 import { clipped } from './clipped';
 import { HEADING_DESCRIPTION_MARGIN_TOP, headerAt } from './collapse';
@@ -80,6 +81,6 @@ const styles = StyleSheet.create({
   raised: { boxShadow: '0 1px 2.2px rgba(0, 0, 0, 0.22)' },
   logo: { marginLeft: 15, marginBottom: 4, overflow: 'hidden' },
   side: { paddingHorizontal: 15 },
-  title: { marginTop: -TAIL - 3, marginBottom: -TAIL + 3, fontFamily: 'Gilroy-Bold', color: Colors.black },
+  title: { marginTop: -TAIL - 3, marginBottom: -TAIL + 3, fontFamily: Fonts['Gilroy-Bold'], color: Colors.black },
   description: { marginTop: HEADING_DESCRIPTION_MARGIN_TOP },
 });

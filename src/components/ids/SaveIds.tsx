@@ -5,8 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../assets/tokens';
 import { GET_USER_DEPENDENT_SAVEIDS } from '../../graphql/DependentIdQuery';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { insist } from '../../utils/flow';
 import { NextButton } from '../buttons/NextButton';
 import { PageFoot } from '../layout/PageFoot';
+import { toastError } from '../overlays/toast';
 import { useOnReturn } from '../useOnReturn';
 import { Card } from './Card';
 import { IdList, noSavedIds } from './IdList';
@@ -23,7 +25,7 @@ export function SaveIds({ userId }: { userId: string }) {
     variables: { userId, documentNames: ['sc_id', 'pwd_id', 'health_id', 'company_id'] },
     fetchPolicy: 'cache-and-network',
   });
-  useOnReturn(() => void refetch().catch(() => undefined));
+  useOnReturn(() => void insist(refetch).catch(toastError));
 
   return (
     <View style={styles.tab}>

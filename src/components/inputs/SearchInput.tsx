@@ -2,6 +2,7 @@ import { memo, type ReactNode, useRef, useState } from 'react';
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Fonts } from '../../assets/fonts';
 import type { IconKey } from '../../assets/icons';
 import { searchIcon } from '../../assets/images/images';
 import { greys, shadows, space, textSizes } from '../../assets/tokens';
@@ -158,6 +159,6 @@ const styles = StyleSheet.create({
   raised: { paddingHorizontal: space(4), backgroundColor: Colors.white, boxShadow: shadows.raised },
   focused: { borderColor: Colors.primary },
   text: { flex: 1, minWidth: 0 },
-  input: { height: 44, padding: 0, fontFamily: 'Gilroy-Medium', fontSize: textSizes.lg, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { height: 44, padding: 0, fontFamily: Fonts['Gilroy-Medium'], fontSize: textSizes.lg, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   clear: { width: 36, height: 44, alignItems: 'center', justifyContent: 'center', marginRight: -space(1) },
 });

@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 
 import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Fonts } from '../../assets/fonts';
 import { greys, radii, space, textSizes } from '../../assets/tokens';
 import { FieldFrame } from './FieldFrame';
 
@@ -77,7 +78,7 @@ const styles = StyleSheet.create({
     minWidth: 0,
     paddingVertical: space(3),
     paddingLeft: space(4),
-    fontFamily: 'Gilroy-Medium',
+    fontFamily: Fonts['Gilroy-Medium'],
     fontSize: textSizes.md,
     color: Colors.black,
     outlineWidth: 0,

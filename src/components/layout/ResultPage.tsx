@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -6,7 +6,7 @@ import { veloraCareColored } from '../../assets/images/images';
 import { greys, radii, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
 import { RefreshControl } from '../lists/RefreshControl';
-import { toastError } from '../overlays/toast';
+import { usePull } from '../lists/usePull';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { PageFoot } from './PageFoot';
@@ -32,14 +32,7 @@ type Props = {
 
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
 export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, buttons, refresh }: Props) {
-  const [pulled, setPulled] = useState(false);
-
-  async function onPull() {
-    setPulled(true);
-    await refresh?.().catch(toastError);
-    setPulled(false);
-  }
-
+  const pull = usePull(refresh);
   return (
     <View style={styles.page}>
       {(left || right) && (
@@ -50,7 +43,7 @@ export function ResultPage({ left, right, picture, pictureSize = 160, title, tex
       )}
       <ScrollView
         contentContainerStyle={[styles.content, !children && styles.alone]}
-        refreshControl={refresh && <RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
+        refreshControl={refresh && <RefreshControl {...pull} />}
       >
         <View style={styles.outcome}>
           <Picture source={picture} width={pictureSize} height={pictureSize} style={styles.picture} />

@@ -17,10 +17,12 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   /** Offers "Try again", which is busy as long as this works. */
   onRetry?: () => void | Promise<unknown>;
+  /** The next step for who finds nothing here yet. */
+  action?: { label: string; onPress: () => void };
 };
 
 /** What stands in a list's place when it has no rows to show. */
-export function ListMessage({ title, text, icon, picture, style, onRetry }: Props) {
+export function ListMessage({ title, text, icon, picture, style, onRetry, action }: Props) {
   const { run, busy } = useAction(async () => void (await onRetry?.()), { spinner: false });
 
   return (
@@ -40,6 +42,7 @@ export function ListMessage({ title, text, icon, picture, style, onRetry }: Prop
         </Text>
       ) : null}
       {onRetry && <TouchButton title="Try again" onPress={run} loading={busy} bg={Colors.disabledPrimary} style={styles.retry} />}
+      {action && <TouchButton title={action.label} onPress={action.onPress} bg={Colors.disabledPrimary} style={styles.retry} />}
     </View>
   );
 }

@@ -16,6 +16,10 @@ type Props = {
   role: string;
   /** Stands on the picture. A component that follows the status by itself, so that a change redraws only the dot. */
   status?: ReactNode;
+  /** Of the picture. */
+  size?: number;
+  /** A line over the name. */
+  above?: ReactNode;
   /** Lines under the role. */
   children?: ReactNode;
   /** The end of the row. */
@@ -24,14 +28,15 @@ type Props = {
 };
 
 /** A person in a list: picture, name, a few lines, and room at the end. */
-export function PersonRow({ pictureUrl, name, role, status, children, right, onPress }: Props) {
+export function PersonRow({ pictureUrl, size = PHOTO, name, role, status, above, children, right, onPress }: Props) {
   return (
     <Press onPress={onPress} style={styles.row}>
       <View>
-        <Photo url={pictureUrl} />
+        <Photo url={pictureUrl} size={size} />
         {status}
       </View>
       <View style={styles.lines}>
+        {above}
         <Text font="Gilroy-Bold" size={17} color={Colors.textBlack} numberOfLines={1}>
           {name}
         </Text>
@@ -45,15 +50,15 @@ export function PersonRow({ pictureUrl, name, role, status, children, right, onP
   );
 }
 
-function Photo({ url }: { url: string | null }) {
+function Photo({ url, size }: { url: string | null; size: number }) {
   const rested = useRested(url);
   const [loaded, setLoaded] = useState<string>();
   return (
-    <View style={styles.photo}>
+    <View style={[styles.photo, { width: size, height: size, borderRadius: size / 2 }]}>
       {(!url || loaded !== url) && <Icon name="user" size={space(5)} color={Colors.white} />}
       {/* Goes with its person: an iPhone's picture that only loses its address still shows the face it was loading. */}
       {url && rested && (
-        <Picture source={url} width={PHOTO} height={PHOTO} contentFit="cover" onLoad={() => setLoaded(url)} style={StyleSheet.absoluteFill} />
+        <Picture source={url} width={size} height={size} contentFit="cover" onLoad={() => setLoaded(url)} style={StyleSheet.absoluteFill} />
       )}
     </View>
   );
@@ -66,9 +71,6 @@ export const PERSON_ROW = 105;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3.5), paddingVertical: space(2.5) },
   photo: {
-    width: PHOTO,
-    height: PHOTO,
-    borderRadius: PHOTO / 2,
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { StyleSheet, TextInput, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Fonts } from '../../assets/fonts';
 import type { IconKey } from '../../assets/icons';
 import { space } from '../../assets/tokens';
 import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
@@ -90,7 +91,7 @@ const styles = StyleSheet.create({
     height: 24,
     padding: 0,
     textAlign: 'center',
-    fontFamily: 'Gilroy-Bold',
+    fontFamily: Fonts['Gilroy-Bold'],
     fontSize: 14,
     color: Colors.black,
   },

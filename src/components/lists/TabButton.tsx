@@ -16,7 +16,7 @@ type Props<Value extends string | number> = {
 /** A row of pills of which one is chosen; it scrolls when it is too long. */
 export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false }: Props<Value>) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={styles.pills} role="radiogroup">
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.pills, quiet && styles.apart]} role="radiogroup">
       {tabs.map(({ title, value }) => {
         const isSelected = value === selected;
         return (
@@ -34,6 +34,7 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   pills: { gap: space(2) },
+  apart: { gap: 11 },
   pill: { minHeight: 40, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 20, backgroundColor: Colors.lighterGray },
   quiet: { minWidth: 110, alignItems: 'center', paddingHorizontal: space(2), backgroundColor: 'transparent' },
   selected: { backgroundColor: Colors.bgDark },

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { radii, shadows, space } from '../../assets/tokens';
 import type { ModalSize } from '../../utils/enumerations';
-import { useMotion } from '../motion';
 import { Centered, dim } from './Centered';
 import { CloseCross } from './CloseCross';
+import { Growing } from './Growing';
 import { Layer } from './Layer';
 
 /** Parts of the window's width. */
@@ -32,14 +31,14 @@ export function CustomModal({ isOpen, onClose, size = 'md', content, header, foo
   return (
     <Layer open={isOpen} onBack={onClose}>
       <Centered color={dim.black} onPressOutside={onClose}>
-        <Animated.View style={[styles.card, useMotion('grow'), { width: widths[size], maxHeight: Math.min(maxH, height - 48) }]}>
+        <Growing style={[styles.card, { width: widths[size], maxHeight: Math.min(maxH, height - 48) }]}>
           {header ? <View style={[styles.header, closeBtn && styles.besideCross, own?.header]}>{header}</View> : null}
           <ScrollView tabIndex={0} style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {content}
           </ScrollView>
           {footer ? <View style={styles.footer}>{footer}</View> : null}
           {closeBtn && onClose && <CloseCross onPress={onClose} inCorner />}
-        </Animated.View>
+        </Growing>
       </Centered>
     </Layer>
   );

@@ -1,16 +1,15 @@
 import type { ImageSource } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { greys, radii, shadows, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
-import { useMotion } from '../motion';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { Centered } from './Centered';
 import { CloseCross } from './CloseCross';
+import { Growing } from './Growing';
 import { Layer } from './Layer';
 
 type Props = {
@@ -38,7 +37,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
   return (
     <Layer open={open} onBack={onClose} label={title}>
       <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
-        <Animated.View style={[styles.card, useMotion('grow')]}>
+        <Growing style={styles.card}>
           <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
             {picture ? <Picture source={picture} width={width} height={height} /> : null}
             <View style={styles.texts}>
@@ -57,7 +56,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
             {buttons.length > 0 && <ActionButtons actions={buttons} sideBySide={sideBySide} />}
           </ScrollView>
           {cross && onClose && <CloseCross onPress={onClose} inCorner />}
-        </Animated.View>
+        </Growing>
       </Centered>
     </Layer>
   );

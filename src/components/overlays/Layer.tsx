@@ -6,7 +6,7 @@ import { LoadingStore } from '../../stores/LoadingStore';
 import { DialogBack, useLayer, type LayerProps } from './layers';
 import { LayerWindow } from './LayerWindow';
 import { LoadingModal } from './LoadingModal';
-import { SheetProvider } from './Sheet';
+import { SheetProvider } from './SheetProvider';
 import { ToastHost } from './ToastHost';
 
 /**

@@ -5,14 +5,17 @@ import { backKey } from '../../platform/backKey';
 import { LoadingStore } from '../../stores/LoadingStore';
 import { LoadingSpinner } from './LoadingSpinner';
 import { ModalDialog } from './ModalDialog';
+import { usePresence } from './usePresence';
 
 /** The spinner over the whole app; dialogs need no copy of it here. */
 export function LoadingModal(_: { layer?: string }) {
   const { isOpen } = useSnapshot(LoadingStore.store);
+  // The first screen does without what moves the spinner.
+  const isPresent = usePresence(isOpen);
   useEffect(() => (isOpen ? backKey.add(() => true) : undefined), [isOpen]);
   return (
     <ModalDialog open={isOpen} label="Loading">
-      <LoadingSpinner />
+      {isPresent && <LoadingSpinner />}
     </ModalDialog>
   );
 }

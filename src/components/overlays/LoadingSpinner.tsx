@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import Animated, { FadeIn } from 'react-native-reanimated';
+import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { radii, shadows } from '../../assets/tokens';
@@ -7,12 +7,14 @@ import { radii, shadows } from '../../assets/tokens';
 export function LoadingSpinner() {
   return (
     <View style={styles.page}>
-      <Animated.View entering={FadeIn.duration(200)} style={styles.box}>
+      <Animated.View style={[styles.box, appearing]}>
         <ActivityIndicator size="large" color={Colors.bgBlue} accessibilityLabel="Loading" />
       </Animated.View>
     </View>
   );
 }
+
+const appearing = { animationName: { from: { opacity: 0 } }, animationDuration: '200ms' } as const;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(30, 34, 46, 0.2)' },

@@ -1,6 +1,5 @@
 import {
   BottomSheetModal,
-  BottomSheetModalProvider,
   BottomSheetScrollView,
   useBottomSheetInternal,
   type BottomSheetBackdropProps,
@@ -18,8 +17,6 @@ import { DialogBack } from './layers';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { sheetSwitch } from './sheetSwitch';
 
-/** Stands around each screen, which its sheets cover, and with it they lie under the screens that open above. */
-export const SheetProvider = BottomSheetModalProvider;
 /** A list or long text inside a sheet: its pull and the sheet's own go together. */
 export const SheetScrollView = BottomSheetScrollView;
 

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { interpolate, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
@@ -9,7 +9,6 @@ import { Layer } from './Layer';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { heightOf, snapAfterDrag } from './snapping';
 
-export const SheetProvider = Fragment;
 export const SheetScrollView = ScrollView;
 
 /** A panel that slides up over the screen, in a dialog of the browser. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import Animated, { FadeInUp, FadeOut } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSnapshot } from 'valtio';
 
 import { space } from '../../assets/tokens';
 import { useIsOnTop } from './layers';
+import { ToastFrame } from './ToastFrame';
 import { ToastStore } from './toastStore';
 import { TopWindow } from './TopWindow';
 
@@ -18,9 +18,7 @@ export function ToastHost({ layer }: { layer?: string }) {
     <TopWindow isNeeded={toasts.length > 0} layer={layer}>
       <View role="status" style={[styles.host, { top: top + space(2) }]}>
         {toasts.map(({ id, body }) => (
-          <Animated.View key={id} entering={FadeInUp.duration(220)} exiting={FadeOut.duration(200)} style={styles.toast}>
-            {body}
-          </Animated.View>
+          <ToastFrame key={id}>{body}</ToastFrame>
         ))}
       </View>
     </TopWindow>
@@ -29,5 +27,4 @@ export function ToastHost({ layer }: { layer?: string }) {
 
 const styles = StyleSheet.create({
   host: { position: 'absolute', left: space(4), right: space(4), zIndex: 1, alignItems: 'center', pointerEvents: 'none' },
-  toast: { maxWidth: '100%', marginBottom: space(5) },
 });

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
 import { GET_TOKENIZED_PAYMENT_CARDS } from '../../graphql/PaymentQueries';
@@ -8,6 +9,7 @@ import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
 import { Press } from '../buttons/Press';
 import { Section } from '../checkout/Section';
+import { ListFailure } from '../lists/ListFailure';
 import { Shimmer } from '../lists/Shimmer';
 import { Text } from '../Text';
 import { PaymentOptionsContainer } from './PaymentOptionsContainer';
@@ -26,7 +28,8 @@ type Props = {
 /** How a plan is paid. The choice is in `PaymentStore`, where the payment finds it. */
 export function PaymentOption({ selectnew = true, isEWallet = false, disable = false, startsWithDefault = false }: Props) {
   const navigation = useNavigation();
-  const { data, loading } = useFreshQuery(GET_TOKENIZED_PAYMENT_CARDS, { fetchPolicy: 'cache-and-network' });
+  const { paymentMethod } = useSnapshot(PaymentStore.store);
+  const { data, loading, error, refetch } = useFreshQuery(GET_TOKENIZED_PAYMENT_CARDS, { fetchPolicy: 'cache-and-network' });
   // Another checkout may have left a wallet behind.
   useEffect(() => {
     const method = PaymentStore.store.paymentMethod;
@@ -49,7 +52,10 @@ export function PaymentOption({ selectnew = true, isEWallet = false, disable = f
 
   function content() {
     if (disable) return <Text color={Colors.secondaryBlack}>No payment needed</Text>;
-    return loading ? <Shimmer height={56} radius={10} /> : <PaymentOptionsContainer onSelectPress={selectnew ? choose : undefined} />;
+    if (loading) return <Shimmer height={56} radius={10} />;
+    // Unread cards aren't none: the first of them would have been chosen.
+    if (startsWithDefault && error && !data && !paymentMethod) return <ListFailure error={error} refresh={refetch} />;
+    return <PaymentOptionsContainer showsNumber onSelectPress={selectnew ? choose : undefined} />;
   }
 
   return (

@@ -1,28 +1,43 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { getPaymentDisplay } from '../../services/payments/methods';
 import { PaymentStore } from '../../stores/PaymentStore';
+import { toSentenceCase } from '../../utils/CommonUtils';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 
+type Props = {
+  onSelectPress?: () => void;
+  /** For what is charged again and again: it tells which of somebody's cards it is. */
+  showsNumber?: boolean;
+};
+
 /** How a checkout will be paid, and the way to choose where there is one. */
-export function PaymentOptionsContainer({ onSelectPress }: { onSelectPress?: () => void }) {
+export function PaymentOptionsContainer({ onSelectPress, showsNumber = false }: Props) {
   const { paymentMethod, masked_card_number, tokenId } = useSnapshot(PaymentStore.store);
   // "CARD" is the backend's first choice also for somebody without any card.
   const isChosen = paymentMethod && (paymentMethod !== 'CARD' || tokenId);
   const { label, description, logoSrc } = getPaymentDisplay(paymentMethod, masked_card_number);
+  const name = showsNumber && paymentMethod === 'CARD' ? toSentenceCase(label) : label;
   const color = isChosen ? Colors.black : Colors.textBlue;
   return (
     <Press onPress={onSelectPress} disabled={!onSelectPress} style={styles.row}>
       {isChosen && logoSrc ? <Picture source={logoSrc} width={39} height={39} /> : null}
-      <Text font="Gilroy-Bold" size="md" color={color} aria-label={isChosen ? `${label} ${description}` : undefined} style={styles.label}>
-        {isChosen ? label : 'Select payment option'}
-      </Text>
+      <View style={styles.label}>
+        <Text font="Gilroy-Bold" size="md" color={color} aria-label={isChosen ? `${name} ${description}` : undefined}>
+          {isChosen ? name : 'Select payment option'}
+        </Text>
+        {showsNumber && isChosen && description ? (
+          <Text size="xs" color={Colors.secondaryBlack} aria-hidden>
+            {description}
+          </Text>
+        ) : null}
+      </View>
       {onSelectPress && <Icon name="chevronRight" size={20} color={color} />}
     </Press>
   );

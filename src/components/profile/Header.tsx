@@ -3,12 +3,15 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { shoppingCart } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { useCustomerSupport } from '../../services/support/useCustomerSupport';
 import { Press } from '../buttons/Press';
 import { useGoBack } from '../buttons/useGoBack';
 import { ConciergeButton } from '../header/ConciergeButton';
 import { Icon } from '../Icon';
 import { HeaderButton } from '../layout/HeaderButton';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { AvatarV2 } from './AvatarV2';
 import { VerifyEmailBanner } from './VerifyEmailBanner';
@@ -18,12 +21,14 @@ type Props = {
   user?: boolean;
   showBackButton?: boolean;
   setTitle?: string;
+  /** Leaves out the cart, which leads to somebody who helps. */
+  hideCart?: boolean;
   showSearch?: boolean;
   showConciergeButtonOnly?: boolean;
 };
 
 /** The bar over a main page: who or where, and the ways to search and to the concierge. */
-export const Header = memo(function Header({ user, showBackButton, setTitle, showSearch, showConciergeButtonOnly }: Props) {
+export const Header = memo(function Header({ user, showBackButton, setTitle, hideCart, showSearch, showConciergeButtonOnly }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   return (
@@ -48,6 +53,7 @@ export const Header = memo(function Header({ user, showBackButton, setTitle, sho
           </View>
         )}
         <View style={styles.end}>
+          {!hideCart && <CartButton />}
           {showSearch && (
             <HeaderButton label="Search" onPress={() => navigation.navigate('Search')}>
               <Icon name="searchHifi" />
@@ -60,6 +66,15 @@ export const Header = memo(function Header({ user, showBackButton, setTitle, sho
     </View>
   );
 });
+
+function CartButton() {
+  const { navigateCustomerSupport } = useCustomerSupport();
+  return (
+    <HeaderButton label="Get Help" onPress={() => navigateCustomerSupport('Cart')}>
+      <Picture source={shoppingCart} width={24} height={24} />
+    </HeaderButton>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(4), minHeight: 48, paddingHorizontal: 15 },

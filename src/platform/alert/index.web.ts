@@ -3,17 +3,17 @@ import type { AlertContent } from './alert';
 
 const css = `
 dialog.alert { width: 280px; max-width: calc(100vw - 48px); padding: 0; border: 0; border-radius: 16px; overflow: hidden; color: #1E222E;
-  background: #FFF; box-shadow: 0 16px 48px rgba(30, 34, 46, .24); font-family: 'Gilroy-Medium', sans-serif; text-align: center;
+  background: #FFF; box-shadow: 0 16px 48px rgba(30, 34, 46, .24); font-family: 'PlusJakartaSans-Medium', sans-serif; text-align: center;
   animation: alert-in 200ms cubic-bezier(.2, .8, .2, 1) }
 dialog.alert::backdrop { background: rgba(30, 34, 46, .4); animation: alert-dim 200ms }
-dialog.alert h2 { margin: 20px 20px 0; font: 17px/22px 'Gilroy-Bold', sans-serif }
+dialog.alert h2 { margin: 20px 20px 0; font: 17px/22px 'PlusJakartaSans-Bold', sans-serif }
 dialog.alert p { margin: 4px 20px 0; font-size: 14px; line-height: 20px; white-space: pre-line; overflow-wrap: anywhere }
 dialog.alert div { display: flex; margin-top: 20px; border-top: 1px solid #E6EBF3 }
 dialog.alert div.tall { flex-direction: column }
-dialog.alert button { flex: 1; min-height: 48px; padding: 8px; border: 0; background: none; color: #2F6FD0; font: 16px 'Gilroy-Bold', sans-serif; cursor: pointer }
+dialog.alert button { flex: 1; min-height: 48px; padding: 8px; border: 0; background: none; color: #2F6FD0; font: 16px 'PlusJakartaSans-Bold', sans-serif; cursor: pointer }
 dialog.alert button + button { border-left: 1px solid #E6EBF3 }
 dialog.alert .tall button + button { border-left: 0; border-top: 1px solid #E6EBF3 }
-dialog.alert button.cancel { font-family: 'Gilroy-Medium', sans-serif }
+dialog.alert button.cancel { font-family: 'PlusJakartaSans-Medium', sans-serif }
 dialog.alert button.destructive { color: #C23A50 }
 dialog.alert button:active, dialog.alert button:focus-visible { background: #EDF2FF; outline: 0 }
 @keyframes alert-in { from { opacity: 0; transform: scale(1.08) } }

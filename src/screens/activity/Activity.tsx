@@ -1,22 +1,23 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
+import { TouchButton } from '../../components/buttons/TouchButton';
 import { ConciergeButton } from '../../components/header/ConciergeButton';
+import { PageFoot } from '../../components/layout/PageFoot';
 import { TabButton } from '../../components/lists/TabButton';
 import { Text } from '../../components/Text';
 import { useParams } from '../../navigation/useParams';
+import { activityTabs } from './activityTabs';
 import { ActivitiesConsultationContainer } from './consultations/ActivitiesConsultationContainer';
 import { OrdersTab } from './orders/OrdersTab';
 
-const tabs = [
-  { title: 'Consultation', value: 'Consultation' },
-  { title: 'Order', value: 'Order' },
-] as const;
-
 /** What is under way: consultations, and medicines on their way. */
 export function Activity() {
+  const navigation = useNavigation();
   const params = useParams('Activity');
   const [selected, setSelected] = useState(params?.activeSelected ?? 'Consultation');
   // Each opening that names a list shows it.
@@ -35,9 +36,12 @@ export function Activity() {
         <ConciergeButton size="8" />
       </View>
       <View style={styles.tabs}>
-        <TabButton tabs={tabs} selected={selected} onPress={setSelected} />
+        <TabButton tabs={activityTabs} selected={selected} onPress={setSelected} />
       </View>
       {selected === 'Order' ? <OrdersTab /> : <ActivitiesConsultationContainer />}
+      <PageFoot line>
+        <TouchButton title="View transaction history" onPress={() => navigation.navigate('TransactionHistory')} bg={Colors.disabledPrimary} />
+      </PageFoot>
     </BaseScreen>
   );
 }

@@ -11,5 +11,7 @@ export function useConsultationEvent(eventId: string) {
   const event = data?.getConsultationEventById;
   const isRefused = /^doctor_/.test(event?.status ?? '');
   const end = event && isOver(event.status) ? (isRefused ? ('refused' as const) : ('expired' as const)) : undefined;
-  return { event, end, error, refetch };
+  // The backend has answered, and knows no such consultation.
+  const isMissing = event === null;
+  return { event, end, error: isMissing ? 'We couldn’t find this consultation.' : error, refetch };
 }

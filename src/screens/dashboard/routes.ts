@@ -1,6 +1,6 @@
 import type { StackScreen } from '../../navigation/createStack';
 
-export type DashboardTabs = { Home: undefined; Activity: { activeSelected?: 'Consultation' | 'Order' } | undefined; Encounters: undefined; Messages: undefined };
+export type DashboardTabs = { Home: undefined; Activity: { screen?: string; params?: object } | undefined; Encounters: undefined; Messages: undefined };
 
 export type DashboardParams = {
   /** `screen`: the tab shown first. `verifyEmail`: a new user wants to verify the address at once. */

@@ -12,8 +12,10 @@ import { IdTabs } from '../../components/ids/IdTabs';
 import { allIds, idTypes } from '../../components/ids/idTypes';
 import { useSavedIds } from '../../components/ids/useSavedIds';
 import { PageFoot } from '../../components/layout/PageFoot';
+import { toastError } from '../../components/overlays/toast';
 import { GET_USER_DOCUMENTS } from '../../graphql/SavedIdQueries';
 import { savedIdStore } from '../../stores/savedIdStore';
+import { insist } from '../../utils/flow';
 
 const chips = [allIds, ...idTypes];
 
@@ -24,7 +26,7 @@ export function IdCards() {
   const { cards, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
 
   const catchUp = useEffectEvent(async () => {
-    await refresh().catch(() => undefined);
+    await insist(refresh).catch(toastError);
     savedIdStore.setRefetchIdCard(false);
   });
   useEffect(() => {

@@ -96,15 +96,16 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
   if (order.stage === 'failed') return <PaymentRefused priced={shown} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {
-    const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);
-    if (failure) return <ListFailure error={failure} refresh={readAll} />;
-    if (!addressId && !delivery.loading) {
+    // The address may have been deleted on another phone.
+    if (!delivery.address && !delivery.loading && !delivery.error) {
       return (
         <View style={styles.content}>
           <DeliveryDetails address={null} onPress={chooseAddress} />
         </View>
       );
     }
+    const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);
+    if (failure) return <ListFailure error={failure} refresh={readAll} />;
     if (!shown || !buyer) return <PharmaCheckoutLoader />;
     return (
       <>

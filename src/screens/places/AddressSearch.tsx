@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, TextInput, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { Fonts } from '../../assets/fonts';
 import { greys, space, textSizes } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Press } from '../../components/buttons/Press';
@@ -106,7 +107,7 @@ function Row({ structured_formatting: { main_text, secondary_text }, onPress }: 
 const styles = StyleSheet.create({
   field: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 56, paddingRight: space(4), backgroundColor: Colors.lightGrayer },
   back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
-  input: { flex: 1, minWidth: 0, height: 48, padding: 0, fontFamily: 'Gilroy-Medium', fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { flex: 1, minWidth: 0, height: 48, padding: 0, fontFamily: Fonts['Gilroy-Medium'], fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   list: { flexGrow: 1, paddingVertical: space(2) },
   hint: { flexGrow: 1, marginTop: '45%', paddingHorizontal: space(10) },
   loading: { marginTop: space(10) },

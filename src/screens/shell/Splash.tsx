@@ -10,7 +10,7 @@ import { Picture } from '../../components/Picture';
 import { leaveApp } from '../../navigation/followLink';
 import { resetTo } from '../../navigation/navigationRef';
 import { closedBy } from '../../services/AppStatusApi';
-import { AuthService } from '../../services/AuthService';
+import { credentials } from '../../services/auth/storage';
 import { startAnswers } from '../../services/start';
 import { LockStore } from '../../stores/LockStore';
 import { wait } from '../../utils/wait';
@@ -22,7 +22,7 @@ async function firstRoute() {
   const { isOutdated, status } = startAnswers();
   const tooLate = wait(PATIENCE);
   // A keychain that can't be read holds no session that could be used.
-  const signedIn = await AuthService.getRefreshToken().then(Boolean, () => false);
+  const signedIn = await credentials.getRefreshToken().then(Boolean, () => false);
 
   if (await Promise.race([isOutdated, tooLate])) return 'AppversionUpdate';
   // A store that answers later still has its say, unless somebody has signed in by then.

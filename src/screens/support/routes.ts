@@ -28,6 +28,8 @@ export type SupportParams = {
   ConcierceScreen: undefined;
   /** `channel`: the address of the chat that a push or a link is about. */
   SendbirdDesk: { channel: string; userId?: string; agentId?: string };
+  ChatSupport: undefined;
+  ChatBox: { channel: ChatChannel; userId: string; accessToken?: string };
 };
 
 const chat = ({ channel }: { channel: ChatChannel | string }) => (typeof channel === 'string' ? channel : channel.url);
@@ -51,5 +53,7 @@ export const supportRoutes: Record<keyof SupportParams, StackScreen> = {
     getComponent: () => (require('./browser/BookViaChatCheckout') as typeof import('./browser/BookViaChatCheckout')).BookViaChatCheckout,
   },
   ConcierceScreen: { getComponent: () => (require('./lists/ConcierceScreen') as typeof import('./lists/ConcierceScreen')).ConcierceScreen },
+  ChatSupport: { getComponent: () => (require('./unlinked/ChatSupport') as typeof import('./unlinked/ChatSupport')).ChatSupport },
+  ChatBox: { getComponent: () => (require('./unlinked/ChatBox') as typeof import('./unlinked/ChatBox')).ChatBox, options: chatFacts },
   SendbirdDesk: { getComponent: () => (require('./landing/SendbirdDesk') as typeof import('./landing/SendbirdDesk')).SendbirdDesk },
 };

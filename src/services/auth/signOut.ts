@@ -23,6 +23,7 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
     () => secureStorage.remove('refresh_token'),
     () => storage.remove('userId'),
     () => storage.remove('dontShowTaviTip'),
+    () => storage.remove('lastLocked'),
     () => storage.remove('Authentication90Days'),
     emptyUserStores,
     () => toTryAgain || LegacyMigrationStore.reset(),

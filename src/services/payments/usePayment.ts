@@ -23,7 +23,7 @@ const askWhetherToPayAgain = () =>
 /** Pays for an order by whatever the person has chosen. `stage` says where the payment stands. */
 export function usePayment(order: PaymentOrder) {
   const navigation = useNavigation();
-  const [payment] = useState(() =>
+  const create = () =>
     createPayment({
       read: readPayment,
       watch: watchPayment,
@@ -39,9 +39,15 @@ export function usePayment(order: PaymentOrder) {
             onBack: () => end('left'),
           }),
         ),
-    }),
-  );
+    });
+  const [payment, setPayment] = useState(create);
   useEffect(() => payment.stop, [payment]);
   const { stage } = useSnapshot(payment.store);
-  return { stage, pay: () => payment.pay(order), chooseAgain: payment.chooseAgain };
+  return {
+    stage,
+    pay: () => payment.pay(order),
+    chooseAgain: payment.chooseAgain,
+    /** Leaves a payment of which nobody knows to itself. `find` must still know of it, so that the next one asks first. */
+    startOver: () => setPayment(create()),
+  };
 }

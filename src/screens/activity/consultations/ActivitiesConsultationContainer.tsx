@@ -5,15 +5,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { ConsultationDate, PendingIcon } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
+import { usePull } from '../../../components/lists/usePull';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { useAction } from '../../../components/useAction';
 import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
+import { goToConsultation } from '../../../navigation/navigationRef';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { errorText } from '../../../utils/errorText';
 import { ActivityItem } from './ActivityItem';
 
 const INTERVAL = 3000;
@@ -26,7 +27,7 @@ export function ActivitiesConsultationContainer() {
     errorPolicy: 'all',
     pollInterval: isFocused ? INTERVAL : 0,
   });
-  const pull = useAction(async () => void (await refetch()), { spinner: false });
+  const pull = usePull(refetch);
   const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
   const sections = [
     { label: "Today's appointment", events: todaysEvents ?? [], isToday: true },
@@ -36,12 +37,22 @@ export function ActivitiesConsultationContainer() {
 
   if (loading && !data) return <ShimmerLoading type="list" />;
   return (
-    <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl refreshing={pull.busy !== false} onRefresh={pull.run} tintColor={Colors.primary} />}>
+    <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
       {sections.length === 0 &&
         (error ? (
-          <ListFailure error={error} refresh={refetch} />
+          <ListMessage
+            picture={ConsultationDate}
+            title="No active consultations"
+            text={`This list could not be loaded, so there may be some. ${errorText(error)}`}
+            onRetry={() => refetch().catch(() => undefined)}
+          />
         ) : (
-          <ListMessage picture={ConsultationDate} title="No active consultations" text="What you book shows here until it is over." />
+          <ListMessage
+            picture={ConsultationDate}
+            title="No active consultations"
+            text="What you book shows here until it is over."
+            action={{ label: 'Find a doctor', onPress: goToConsultation }}
+          />
         ))}
       {sections.map(({ label, events, isToday = false, picture, description }) => (
         <Fragment key={label}>

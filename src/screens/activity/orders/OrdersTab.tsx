@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { StyleSheet } from 'react-native';
 
 import { vlrBag } from '../../../assets/images/images';
@@ -18,6 +19,7 @@ const variables = { page: 1, limit: 100, status: 'ongoing_orders' } as const;
 
 /** The medicines that are still on their way. */
 export function OrdersTab() {
+  const navigation = useNavigation();
   const { data: profile } = useFreshQuery(FETCH_USER_DATA_V2, {});
   const customerId = profile?.fetchUserDataV2?.externalClientId;
   const { data, loading, error, refetch, askAgain } = useFreshQuery(PharmaOrderList, { variables, fetchPolicy: 'no-cache' });
@@ -42,7 +44,14 @@ export function OrdersTab() {
       error={error}
       refresh={refetch}
       whileLoading={<ShimmerLoading type="list" />}
-      whenEmpty={<ListMessage picture={vlrBag} title="No active order" text="Medicines that you order show here until they reach you." />}
+      whenEmpty={
+        <ListMessage
+          picture={vlrBag}
+          title="No active order"
+          text="Medicines that you order show here until they reach you."
+          action={{ label: 'Buy medicines', onPress: () => navigation.navigate('Pharmacy') }}
+        />
+      }
       contentContainerStyle={styles.content}
     />
   );

@@ -3,6 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { emailInputLeft, LinkResultSuccessLogo, mobileInputLeft } from '../../../assets/images/images';
 import { space, textSizes } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
@@ -140,7 +141,7 @@ const styles = StyleSheet.create({
     paddingVertical: space(3),
     borderBottomWidth: 2,
     borderBottomColor: Colors.primary,
-    fontFamily: 'Gilroy-Bold',
+    fontFamily: Fonts['Gilroy-Bold'],
     fontSize: textSizes.xl,
     color: Colors.black,
     outlineWidth: 0,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { greys, space, textSizes } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 
@@ -64,7 +65,7 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     paddingVertical: space(3),
-    fontFamily: 'Gilroy-Bold',
+    fontFamily: Fonts['Gilroy-Bold'],
     fontSize: textSizes['2xl'],
     outlineWidth: 0,
     outlineStyle: 'solid',

@@ -54,7 +54,7 @@ export function OnDemand() {
 
   return (
     <BaseScreen enableInactivity>
-      <Header showBackButton setTitle="On demand consultation" showSearch showConciergeButtonOnly />
+      <Header showBackButton setTitle="On demand consultation" hideCart showSearch showConciergeButtonOnly />
       <Container>
         <View style={styles.page}>
           <DoctorIsInBanner amount={video?.amount} isLoading={now.loading} onPress={showDoctorIsIn} />

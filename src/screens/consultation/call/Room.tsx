@@ -95,6 +95,6 @@ const Notice = ({ text, children }: { text: string; children: React.ReactNode })
 
 const styles = StyleSheet.create({
   room: { flex: 1 },
-  opening: { backgroundColor: Colors.black },
+  opening: { backgroundColor: Colors.standardBlack },
   notice: { flex: 1, justifyContent: 'center', gap: space(4), padding: space(6) },
 });

@@ -1,14 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 
+import { doctor } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ChatLoading } from '../../../components/chat/ChatLoading';
+import { Conversation } from '../../../components/chat/Conversation';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useParams } from '../../../navigation/useParams';
 import { useConsultation } from '../useConsultation';
 import { endConsultation, usePatientEnteredRoom, useSessionEnd } from '../useSessionEnd';
-import { Conversation } from './Conversation';
 import { useChatChannel } from './useChatChannel';
 
 /** Signals tell of the end; this only makes up for one that got lost. */
@@ -32,7 +33,17 @@ export function ChatGroupChannel() {
       <CommonHeader title={channel?.name ?? ''} customFunction={navigation.goBack} />
       {error !== undefined && <ListFailure error={error} refresh={retry} />}
       {error === undefined && !channel && <ChatLoading />}
-      {channel && <Conversation client={client} channel={channel} userId={userId} onGone={() => endConsultation(eventId)} />}
+      {channel && (
+        <Conversation
+          client={client}
+          channel={channel}
+          userId={userId}
+          icon={doctor}
+          typing="Your doctor is typing..."
+          whenEmpty="Your doctor reads what you write here."
+          onGone={() => endConsultation(eventId)}
+        />
+      )}
     </BaseScreen>
   );
 }

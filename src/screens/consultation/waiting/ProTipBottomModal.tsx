@@ -39,7 +39,7 @@ export function ProTipBottomModal({ showModal, setShowModal }: Props) {
           </Text>
         </View>
         <Text>Usually up to 1hr wait</Text>
-        <Picture source={tip?.pictureUrl} width="100%" height={150} />
+        {tip?.pictureUrl && <Picture source={tip.pictureUrl} width="100%" height={150} />}
         <Text role="heading" font="Gilroy-Bold" size="md">
           Best time tips
         </Text>

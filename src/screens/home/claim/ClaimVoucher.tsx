@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   section: { gap: space(4), paddingHorizontal: space(4) },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: space(3) },
   field: { flex: 1 },
-  button: { width: 104, marginTop: 22 },
+  button: { width: 104, marginTop: 25 },
 });

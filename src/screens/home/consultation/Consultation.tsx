@@ -54,6 +54,7 @@ export function Consultation() {
           title="HealthPlan Offers"
           text="Subscribe to get premium offers"
           button="Find the Right Plan for You"
+          tag="PLUS"
           picture={HealthPlanCards}
           isBlue
           onPress={() => navigation.navigate('Subscriptions')}

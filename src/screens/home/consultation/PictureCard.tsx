@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -6,10 +7,10 @@ import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 
-type Props = { title: string; text: string; button: string; picture: number; isBlue?: boolean; onPress: () => void };
+type Props = { title: string; text: string; button: string; picture: number; tag?: string; isBlue?: boolean; onPress: () => void };
 
 /** An offer with a picture beside it. All of it is the button. */
-export const PictureCard = ({ title, text, button, picture, isBlue = false, onPress }: Props) => (
+export const PictureCard = ({ title, text, button, picture, tag, isBlue = false, onPress }: Props) => (
   <Press onPress={onPress} aria-label={`${title}: ${button}`} style={[styles.card, isBlue && styles.blue]}>
     <Picture source={picture} width={200} height={HEIGHT} contentFit="cover" style={styles.picture} />
     <View style={styles.texts}>
@@ -18,9 +19,16 @@ export const PictureCard = ({ title, text, button, picture, isBlue = false, onPr
       </Text>
       <Text color={isBlue ? Colors.white : Colors.secondaryBlack}>{text}</Text>
       <View style={[styles.button, isBlue && styles.white]}>
-        <Text font="Gilroy-Bold" color={isBlue ? Colors.black : Colors.white} numberOfLines={1} adjustsFontSizeToFit>
+        <Text font="Gilroy-Bold" color={isBlue ? Colors.black : Colors.white} numberOfLines={1} adjustsFontSizeToFit style={styles.shrinks}>
           {button}
         </Text>
+        {tag && (
+          <LinearGradient colors={['#C9B3F1', '#5A00FF']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.tag}>
+            <Text font="Gilroy-Bold" size={10} color={Colors.white}>
+              {tag}
+            </Text>
+          </LinearGradient>
+        )}
       </View>
     </View>
   </Press>
@@ -33,6 +41,8 @@ const styles = StyleSheet.create({
   blue: { backgroundColor: Colors.primary },
   picture: { position: 'absolute', right: 0 },
   texts: { flex: 1, justifyContent: 'center', gap: space(1), paddingLeft: space(5), paddingRight: 130 },
-  button: { alignSelf: 'flex-start', marginTop: space(3), paddingHorizontal: space(4), paddingVertical: space(2.5), borderRadius: 100, backgroundColor: Colors.primary },
+  button: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), alignSelf: 'flex-start', maxWidth: '100%', marginTop: space(3), paddingHorizontal: space(4), paddingVertical: space(2.5), borderRadius: 100, backgroundColor: Colors.primary },
+  shrinks: { flexShrink: 1 },
+  tag: { paddingHorizontal: space(1.5), borderRadius: 6 },
   white: { backgroundColor: Colors.white },
 });

@@ -32,6 +32,11 @@ export function SpecialistInfo({ item, onPress }: Props) {
           <Text size="xs" color={Colors.secondaryBlack}>{`${count ?? ''} Available ${(count ?? 0) > 1 ? 'doctors' : 'doctor'}`.trim()}</Text>
         )}
       </View>
+      {count !== undefined && (
+        <View style={styles.count}>
+          <Text size="xs">{count}</Text>
+        </View>
+      )}
       <Icon name="chevronRight" size={20} color={Colors.secondaryBlack} />
     </Press>
   );
@@ -40,4 +45,5 @@ export function SpecialistInfo({ item, onPress }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 66 },
   texts: { flex: 1, gap: 4 },
+  count: { minWidth: 24, height: 24, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 6, borderRadius: 12, backgroundColor: Colors.lightGray },
 });

@@ -12,10 +12,12 @@ import { allIds, idTypes, idTypeToName } from '../../../components/ids/idTypes';
 import { useSavedIds } from '../../../components/ids/useSavedIds';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { GET_USER_DOCUMENTS, type SavedId } from '../../../graphql/SavedIdQueries';
 import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
+import { insist } from '../../../utils/flow';
 import { fullName } from '../../../utils/names';
 
 const [pwd, senior] = idTypes;
@@ -29,7 +31,7 @@ const usable = (cards: readonly SavedId[]) =>
 export function ViewSaveIds() {
   const navigation = useNavigation();
   const { holder, cards, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['sc_id', 'pwd_id', 'health_id', 'company_id']);
-  useOnReturn(() => void refresh().catch(() => undefined));
+  useOnReturn(() => void insist(refresh).catch(toastError));
 
   function row(card: SavedId, tab: IdTab, opensType: boolean) {
     const person = tab === 'primary' ? holder : card;

@@ -1,18 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Colors } from '../../../assets/colors';
-import { TextField } from '../../../components/inputs/TextField';
-import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
-import { Question } from '../../../components/layout/Question';
-import { emailRule, limits } from '../../../components/registration/profileRules';
+import { emailRule } from '../../../components/registration/profileRules';
 import { useAction } from '../../../components/useAction';
 import { isEmailTaken } from '../../../services/auth/emailCheck';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { emailValidator } from '../../../utils/CommonUtils';
 import { hasAccount, tellFailure } from '../toMigrate';
+import { EmailQuestion } from './EmailQuestion';
 
 /** The address of whoever has an account here is their own. */
 const isOwn = (address: string) => hasAccount() && address.toLowerCase() === RegistrationStore.store.profile.email.toLowerCase();
@@ -42,34 +37,14 @@ export function EnterYourEmailAddress() {
   );
 
   return (
-    <SafeAreaView style={styles.page}>
-      <KeyboardAvoidingWrapper scrollable={false}>
-        <Question
-          title="Enter your email address"
-          text="We require you to enter your email address for security purposes"
-          onBack={navigation.goBack}
-          button={{ title: 'Continue', onPress: run, busy, disabled: !address || !emailValidator(address.trim()) }}
-        >
-          <TextField
-            label="Email Address"
-            hideLabel
-            placeholder="Email Address"
-            maxLength={limits.email}
-            value={address}
-            onChangeText={onChange}
-            onSubmitEditing={run}
-            error={wrong}
-            inputMode="email"
-            autoCapitalize="none"
-            autoComplete="email"
-            autoCorrect={false}
-            returnKeyType="done"
-            right={busy !== false && <ActivityIndicator size="small" color={Colors.primary} accessibilityLabel="Checking" />}
-          />
-        </Question>
-      </KeyboardAvoidingWrapper>
-    </SafeAreaView>
+    <EmailQuestion
+      title="Enter your email address"
+      email={address}
+      onChange={onChange}
+      onContinue={run}
+      disabled={!address || !emailValidator(address.trim())}
+      busy={busy}
+      error={wrong}
+    />
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

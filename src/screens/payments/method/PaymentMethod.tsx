@@ -58,7 +58,7 @@ export function PaymentMethod() {
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         {loading && <Shimmer height={64} />}
-        {cards.length > 0 && <Title>Saved payments</Title>}
+        {cards.length > 0 && <Title>{plan && cards.length === 1 ? 'Saved payment' : 'Saved payments'}</Title>}
         {cards.map((card) => (
           <View key={card.id}>
             <PaymentSetting

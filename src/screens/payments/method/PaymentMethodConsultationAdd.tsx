@@ -55,8 +55,11 @@ export function PaymentMethodConsultationAdd() {
     { spinner: false },
   );
 
+  // A plan's checkout doesn't ask whether a card that isn't kept is to be the first choice.
+  const submit = () => (isReusable && !willSave ? void run(false) : setAsking(true));
+
   return (
-    <CardForm {...form} onSubmit={() => setAsking(true)} busy={busy}>
+    <CardForm {...form} onSubmit={submit} busy={busy}>
       <AddCreditCardModal willSave={willSave} setWillSave={setWillSave} open={asking} setOpen={setAsking} handlePayment={run} />
     </CardForm>
   );

@@ -14,6 +14,7 @@ import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { type CardEntry, cardOf, tokenizeCard } from '../../../services/payments/tokenizeCard';
+import { settings } from '../../../services/settings';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { CardAuthentication } from '../process/CardAuthentication';
 
@@ -44,10 +45,16 @@ export function CardDetailsForm() {
   );
 }
 
-const nothing: CardEntry = { card_number: '', card_exp_month: '', card_exp_year: '', card_cvn: '' };
+const isStaging = settings.APP_ENV === 'staging';
+const start: CardEntry = {
+  card_number: isStaging ? settings.TEST_CARD_NUMBER : '',
+  card_exp_month: '',
+  card_exp_year: '',
+  card_cvn: isStaging ? settings.TEST_CARD_CODE : '',
+};
 
 function CardXenditForm({ onToken }: { onToken: (tokenId: string) => void }) {
-  const [card, setCard] = useState(nothing);
+  const [card, setCard] = useState(start);
   const [isMultipleUse, setIsMultipleUse] = useState(false);
   const field = (name: keyof CardEntry) => ({
     value: card[name],

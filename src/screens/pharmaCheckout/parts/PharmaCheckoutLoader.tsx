@@ -1,8 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
 
 import { space } from '../../../assets/tokens';
 import { Section } from '../../../components/checkout/Section';
 import { Shimmer } from '../../../components/lists/Shimmer';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
 
 const Row = () => (
   <View style={styles.row}>
@@ -15,19 +17,30 @@ const Row = () => (
 );
 
 /** Stands in for the checkout while its first price is asked for. */
-export const PharmaCheckoutLoader = () => (
-  <ScrollView role="progressbar" aria-label="Loading" contentContainerStyle={styles.content}>
-    <Section>
-      <Row />
-      <Shimmer height={44} radius={12} />
-    </Section>
-    {['Delivery Options', 'Your orders', 'Prescriptions'].map((title) => (
-      <Section key={title} title={title}>
+export function PharmaCheckoutLoader() {
+  const { orderSummary, isPrescriptionRequired } = useSnapshot(CheckoutStore.store);
+  return (
+    <ScrollView role="progressbar" aria-label="Loading" contentContainerStyle={styles.content}>
+      <Section>
+        <Row />
+        <Shimmer height={44} radius={12} />
+      </Section>
+      <Section title="Delivery Options">
+        <Shimmer height={44} radius={12} />
         <Row />
       </Section>
-    ))}
-  </ScrollView>
-);
+      <Section title="Your orders">
+        {orderSummary.map(({ id }) => (
+          <Row key={id} />
+        ))}
+      </Section>
+      <Section title="Prescriptions">
+        {isPrescriptionRequired && <Shimmer width="75%" height={20} />}
+        <Shimmer height={48} radius={24} />
+      </Section>
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   content: { gap: space(3), padding: space(4) },

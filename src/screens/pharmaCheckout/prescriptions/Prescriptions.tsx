@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
@@ -37,31 +38,32 @@ export function Prescriptions() {
         </View>
       )}
       {prescriptions.map(({ id, title, subTitle, imageUrl, localImage, isPrescription, prescriptionId, userId }) => (
-        <AppItem
-          key={id}
-          title={title}
-          titleNumberOfLines={2}
-          subTitle={subTitle}
-          imageUrl={imageUrl}
-          localImage={localImage}
-          style={styles.prescription}
-          {...(isPrescription
-            ? {
-                // Those that came with the cart's lines stay with them.
-                rightComponent: prescriptionId && userId && (
-                  <Press
-                    aria-label={`View ${title}`}
-                    hitSlop={12}
-                    onPress={() => navigation.navigate('Prescription', { encounterId: prescriptionId, userId, title, isFromCheckout: true })}
-                  >
-                    <Text font="Gilroy-Bold" color={Colors.textBlue}>
-                      View
-                    </Text>
-                  </Press>
-                ),
-              }
-            : { icon: true, iconColor: Colors.danger, onPress: () => remove(id) })}
-        />
+        <Animated.View key={id} entering={FadeIn} exiting={FadeOut}>
+          <AppItem
+            title={title}
+            titleNumberOfLines={2}
+            subTitle={subTitle}
+            imageUrl={imageUrl}
+            localImage={localImage}
+            style={styles.prescription}
+            {...(isPrescription
+              ? {
+                  // Those that came with the cart's lines stay with them.
+                  rightComponent: prescriptionId && userId && (
+                    <Press
+                      aria-label={`View ${title}`}
+                      hitSlop={12}
+                      onPress={() => navigation.navigate('Prescription', { encounterId: prescriptionId, userId, title, isFromCheckout: true })}
+                    >
+                      <Text font="Gilroy-Bold" color={Colors.textBlue}>
+                        View
+                      </Text>
+                    </Press>
+                  ),
+                }
+              : { icon: true, iconColor: Colors.danger, onPress: () => remove(id) })}
+          />
+        </Animated.View>
       ))}
       {prescriptionsLoading && <Shimmer height={40} />}
       <Press onPress={add} style={styles.add}>

@@ -11,7 +11,6 @@ import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Text } from '../../../components/Text';
 import { goHome } from '../../../navigation/navigationRef';
-import { peso } from '../../../utils/money';
 import { PaymentDetails } from '../parts/PaymentDetails';
 
 type Props = {
@@ -72,7 +71,7 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
           <Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
         </Text>
         <Text font="Gilroy-Bold" size="xl">
-          {peso(paid)}
+          {paid.toFixed(2)}
         </Text>
       </View>
     </View>

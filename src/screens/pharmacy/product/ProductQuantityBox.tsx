@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import type { Quantity } from '../../../components/lists/QuantityBox';
@@ -41,5 +42,5 @@ export function ProductQuantityBox({ quantity, updateQuantity }: Props) {
 const styles = StyleSheet.create({
   box: { flex: 1, flexDirection: 'row', alignItems: 'center', height: 48, paddingHorizontal: 8, borderWidth: 1, borderRadius: 24, borderColor: Colors.bgLighterBlue },
   step: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
-  field: { flex: 1, minWidth: 0, height: 40, padding: 0, textAlign: 'center', fontFamily: 'Gilroy-Bold', fontSize: 16, color: Colors.black, outlineWidth: 0 },
+  field: { flex: 1, minWidth: 0, height: 40, padding: 0, textAlign: 'center', fontFamily: Fonts['Gilroy-Bold'], fontSize: 16, color: Colors.black, outlineWidth: 0 },
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useGoBack } from '../../../components/buttons/useGoBack';
@@ -119,7 +120,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(3), paddingVertical: space(2) },
   band: { flexDirection: 'row', alignItems: 'center', width: '85%', paddingLeft: space(4), borderRadius: 25, backgroundColor: Colors.lightGrayer },
   field: { flex: 1 },
-  input: { fontFamily: 'Gilroy-Bold', fontSize: 15 },
+  input: { fontFamily: Fonts['Gilroy-Bold'], fontSize: 15 },
   results: { flex: 1, paddingHorizontal: 10 },
   for: { paddingHorizontal: 6, paddingVertical: space(4) },
   spinner: { height: '60%' },

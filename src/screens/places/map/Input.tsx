@@ -1,6 +1,7 @@
 import { StyleSheet, TextInput, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import type { IconKey } from '../../../assets/icons';
 import { greys, radii, space, textSizes } from '../../../assets/tokens';
 import { Icon } from '../../../components/Icon';
@@ -59,6 +60,6 @@ const styles = StyleSheet.create({
     borderColor: Colors.bgLightGray,
   },
   locked: { backgroundColor: Colors.bgLightGray },
-  input: { flex: 1, minWidth: 0, height: 42, padding: 0, fontFamily: 'Gilroy-Medium', fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
-  lockedText: { fontFamily: 'Gilroy-Bold', color: Colors.secondaryBlack },
+  input: { flex: 1, minWidth: 0, height: 42, padding: 0, fontFamily: Fonts['Gilroy-Medium'], fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  lockedText: { fontFamily: Fonts['Gilroy-Bold'], color: Colors.secondaryBlack },
 });

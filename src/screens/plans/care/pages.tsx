@@ -65,14 +65,17 @@ export function ExploreBundleList() {
       <Text role="heading" font="Gilroy-Bold" size="2xl" style={styles.header}>
         Explore Bundles
       </Text>
-      {[0, 1, 2].map((item) => (
-        <Picture key={item} source={bundles} width={width} height={170} />
-      ))}
+      <View style={styles.bundles}>
+        {[0, 1, 2].map((item) => (
+          <Picture key={item} source={bundles} width={width} height={170} />
+        ))}
+      </View>
     </BaseScreen>
   );
 }
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
+  bundles: { gap: space(4), paddingTop: space(4) },
   price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -13,28 +13,26 @@ import { CheckoutProcessingPayment } from '../../../components/payments/Checkout
 import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
 import { SubscriptionError } from '../../../components/plans/SubscriptionError';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { planPrice } from '../../../services/plans/planPrice';
 import { PaymentStore } from '../../../stores/PaymentStore';
-
 import { numberFormat } from '../../../utils/CommonUtils';
 import { peso } from '../../../utils/money';
 import { SameSubscriptionToSubscribeModal, UpgradeDownGrade } from '../details/notices';
 import { OneItem } from './OneItem';
 import { useSubscriptionPayment } from './useSubscriptionPayment';
 
-const goHome = () => resetTo('Dashboard');
-
 /** Buys a plan with a card, which pays its later bills too. */
 export function SubscriptionCheckoutMain() {
   const { plan } = useParams('SubscriptionCheckout');
   const { price } = planPrice(plan);
-  const { stage, buy, busy, chooseAgain, standing, closeNotice } = useSubscriptionPayment(plan);
-  useEffect(() => PaymentStore.resetPayment(), []);
+  const { stage, buy, busy, chooseAgain, startOver, standing, closeNotice } = useSubscriptionPayment(plan);
+  // Before the payment block chooses the first card.
+  useLayoutEffect(() => PaymentStore.resetPayment(), []);
 
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
   if (stage === 'failed') {
     return (
       <BaseScreen>

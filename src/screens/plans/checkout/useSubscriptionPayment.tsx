@@ -25,7 +25,7 @@ async function subscribe({ id }: SubscriptionPlan, card: { tokenId: string; auth
 /** Buys a plan once: nobody who holds one already is charged. */
 export function useSubscriptionPayment(plan: SubscriptionPlan) {
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
-  const { stage, pay, chooseAgain } = usePlanPayment<HeldPlan>({
+  const { pay, ...payment } = usePlanPayment<HeldPlan>({
     name: `subscribe ${plan.id}`,
     amount: planPrice(plan).price ?? 0,
     send: (card) => subscribe(plan, card),
@@ -46,5 +46,5 @@ export function useSubscriptionPayment(plan: SubscriptionPlan) {
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) },
   );
-  return { stage, buy: run, busy: busy !== false, chooseAgain, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
+  return { ...payment, buy: run, busy: busy !== false, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
 }

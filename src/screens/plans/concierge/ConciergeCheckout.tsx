@@ -41,7 +41,7 @@ export function ConciergeCheckout() {
 
   const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
-  const { stage, pay, chooseAgain } = useConciergePayment({ planId, amount: total ?? 0, discounts });
+  const { stage, pay, chooseAgain, startOver } = useConciergePayment({ planId, amount: total ?? 0, discounts });
 
   // What another checkout chose has no say here, and nothing of this one stays.
   useEffect(() => {
@@ -51,7 +51,7 @@ export function ConciergeCheckout() {
   }, []);
 
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
   if (stage === 'failed') return <ConciergeTransactionFailed tryAgain={chooseAgain} />;
 
   function content() {

@@ -6,18 +6,19 @@ import { Text } from '../../../components/Text';
 import { bullets, leadText } from '../../../services/plans/planPrice';
 
 /** A text of a plan: what it says first, then its bullets. */
-export const PlanText = ({ text }: { text: string | null | undefined }) => (
-  <View style={styles.text}>
-    <Text size="xs" color={Colors.secondaryBlack}>
-      {leadText(text)}
-    </Text>
-    {bullets(text).map((piece, index) => (
-      <Text key={index} size="xs" color={Colors.secondaryBlack} style={styles.bullet}>
-        • {piece}
-      </Text>
-    ))}
-  </View>
-);
+export function PlanText({ text, bold = false }: { text: string | null | undefined; bold?: boolean }) {
+  const look = { size: 'xs', color: Colors.secondaryBlack, font: bold ? 'Gilroy-Bold' : undefined } as const;
+  return (
+    <View style={styles.text}>
+      <Text {...look}>{leadText(text)}</Text>
+      {bullets(text).map((piece, index) => (
+        <Text key={index} {...look} style={styles.bullet}>
+          • {piece}
+        </Text>
+      ))}
+    </View>
+  );
+}
 
 /** Something that a plan brings. */
 export const CircleGreen = ({ title }: { title: string }) => (

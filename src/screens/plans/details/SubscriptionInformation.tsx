@@ -25,7 +25,8 @@ export function SubscriptionInformation() {
   const { data: plan } = useParams('SubscriptionsTypeInfo');
   const { subscribe, busy, notice, current, accept, close } = useSubscribe(plan);
   const { name } = plan;
-  const { price, isDiscounted } = planPrice(plan);
+  const { price, recurring, isDiscounted } = planPrice(plan);
+  const period = billingPeriod(plan.recurringPeriod);
   const lockIn = lockInNotice(plan);
   useEffect(() => {
     logEventWithDefaultKey(`subscription_purchase_details_${name.replace(/\s/g, '')}`, `Subscription details viewed before purchase of ${name}`);
@@ -47,7 +48,7 @@ export function SubscriptionInformation() {
         <Text role="heading" font="Gilroy-Bold" size="xl">
           {name}
         </Text>
-        <PlanText text={plan.tagline} />
+        <PlanText text={plan.tagline} bold />
         <Text role="heading" font="Gilroy-Bold" size="lg" style={styles.perks}>
           Subscription Perks
         </Text>
@@ -73,7 +74,8 @@ export function SubscriptionInformation() {
           <Text role="link" font="Gilroy-Bold" size={11} color={Colors.primary} onPress={showTerms}>
             Velora Terms
           </Text>
-          {` and authorize a charge of ₱${price}/ ${billingPeriod(plan.recurringPeriod)} to be billed automatically to any active card.`}
+          {` and authorize a charge of ₱ ${price}/ ${period} to be billed automatically to any active card.`}
+          {isDiscounted && ` From the 2nd charge on, it is ₱ ${recurring}/ ${period}.`}
         </Text>
         <NextButton title="Subscribe now!" onPress={subscribe} busy={busy} />
       </PageFoot>

@@ -60,8 +60,8 @@ export function MyBundles() {
   }
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
-      {bundles.map((bundle) => (
-        <PackageBadge key={bundle.name} {...bundle} />
+      {bundles.map((bundle, index) => (
+        <PackageBadge key={index} {...bundle} />
       ))}
     </ScrollView>
   );

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -10,7 +9,7 @@ import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
-import { toastError } from '../../../components/overlays/toast';
+import { usePull } from '../../../components/lists/usePull';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { Text } from '../../../components/Text';
 import { formatDay, storedDay } from '../../../utils/dates';
@@ -26,19 +25,13 @@ import { Fields } from './Fields';
 export function PorfileDetails() {
   const navigation = useNavigation();
   const { profile, error, refetch } = useProfile();
-  const [pulled, setPulled] = useState(false);
+  const pull = usePull(refetch);
   const edit = () => navigation.navigate('UpdatePersonalInfo');
-
-  async function onPull() {
-    setPulled(true);
-    await refetch().catch(toastError);
-    setPulled(false);
-  }
 
   return (
     <BaseScreen>
       <ProfileHeader title="Profile details" viewProfile={false} style={styles.header} />
-      <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} />}>
+      <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
         {!profile && error ? (
           <ListMessage title="Your profile could not be loaded" text={errorText(error)} onRetry={refetch} />
         ) : (

@@ -12,6 +12,8 @@ import { SexField } from '../../../components/inputs/SexField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { RefreshControl } from '../../../components/lists/RefreshControl';
+import { usePull } from '../../../components/lists/usePull';
 import { BottomModal } from '../../../components/overlays/BottomModal';
 import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
 import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
@@ -34,7 +36,7 @@ function valuesOf(user: ProfileDetails): ProfileInput {
 }
 
 /** The form starts from the profile as it was when the page opened; what was typed outlives any later answer. */
-export function ProfileForm({ user }: { user: ProfileDetails }) {
+export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: () => Promise<unknown> }) {
   const navigation = useNavigation();
   const { control, handleSubmit, setValue, formState } = useForm<ProfileInput, unknown, ProfileValues>({
     defaultValues: valuesOf(user),
@@ -42,6 +44,7 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
     reValidateMode: 'onBlur',
   });
   const values = useWatch({ control });
+  const pull = usePull(refetch);
   const [photo, setPhoto] = useState<LocalFile>();
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
@@ -78,7 +81,12 @@ export function ProfileForm({ user }: { user: ProfileDetails }) {
   return (
     <KeyboardAvoidingWrapper scrollable={false}>
       <ProfileHeader title="Edit profile details" viewProfile={false} onClose={leave} style={styles.header} />
-      <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      <ScrollView
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl {...pull} />}
+        contentContainerStyle={styles.content}
+      >
         <AvatarV2 onEdit fileData={setPhoto} />
         <FormInput control={control} name="firstName" label="First Name" placeholder="First Name" maxLength={40} />
         <FormInput control={control} name="middleName" label="Middle name" optional placeholder="Middle Name" maxLength={40} />

@@ -17,7 +17,7 @@ export function UpdateInformation() {
   return (
     <BaseScreen>
       {profile ? (
-        <ProfileForm user={profile} />
+        <ProfileForm user={profile} refetch={refetch} />
       ) : (
         <>
           <ProfileHeader title="Edit profile details" viewProfile={false} onClose={navigation.goBack} style={styles.header} />

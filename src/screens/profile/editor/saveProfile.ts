@@ -6,6 +6,7 @@ import { client } from '../../../services/client';
 import { failureKind } from '../../../services/failure';
 import { storedDay } from '../../../utils/dates';
 import { FETCH_PROFILE, type ProfileDetails } from '../graphql/profileQueries';
+import { noteProfile } from '../useProfile';
 import type { ProfileValues } from './profileSchema';
 
 const readProfile = async () => (await client.query({ query: FETCH_PROFILE, fetchPolicy: 'network-only' })).data?.fetchUserDataV2;
@@ -23,6 +24,7 @@ export async function saveProfile(userId: string, values: ProfileValues, photo?:
     // After a lost answer the profile tells whether the changes are there.
     if (failureKind(failure) !== 'unanswered' || !holds(await readProfile().catch(() => null), values)) throw failure;
   }
+  noteProfile({ ...values, birthdate: values.birthdate.toISOString() });
   const photoFailure = photo && (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo, userId } }).then(() => null, (failure) => failure));
   // Every page that shows the person reads them from here.
   await readProfile().catch(console.warn);

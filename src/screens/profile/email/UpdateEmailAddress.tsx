@@ -1,8 +1,10 @@
+import { CombinedGraphQLErrors } from '@apollo/client';
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, TextInput } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { successWhite } from '../../../assets/images/images';
 import { greys, textSizes } from '../../../assets/tokens';
 import { Question } from '../../../components/layout/Question';
@@ -15,9 +17,12 @@ import { failureKind } from '../../../services/failure';
 import { emailValidator } from '../../../utils/CommonUtils';
 import { errorText } from '../../../utils/errorText';
 import type { ProfileDetails } from '../graphql/profileQueries';
-import type { useProfile } from '../useProfile';
+import { noteProfile, type useProfile } from '../useProfile';
 
 type Props = { user: ProfileDetails; refetch: ReturnType<typeof useProfile>['refetch'] };
+
+/** The backend's last word is the one that the person can act on. */
+const refusal = (failure: unknown) => errorText(CombinedGraphQLErrors.is(failure) ? failure.errors.at(-1) : failure);
 
 export function UpdateEmailAddress({ user, refetch }: Props) {
   const navigation = useNavigation();
@@ -38,6 +43,7 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
         const { data } = await refetch();
         if (data?.fetchUserDataV2?.emailAddress !== text) throw failure;
       }
+      noteProfile({ emailAddress: text, verifiedEmail: false });
       await refetch().catch(console.warn);
       return () => {
         showToast(<BoxToast message="Email address updated!" icon={successWhite} />);
@@ -46,7 +52,7 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
     },
     {
       onFailure: (failure) =>
-        showToast(failureKind(failure) === 'refused' ? errorText(failure) : 'Failed to update email address', { closeOthers: true }),
+        showToast(failureKind(failure) === 'refused' ? refusal(failure) : 'Failed to update email address', { closeOthers: true }),
     },
   );
 
@@ -79,6 +85,6 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
 }
 
 const styles = StyleSheet.create({
-  input: { minHeight: 48, padding: 0, fontFamily: 'Gilroy-SemiBold', fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { minHeight: 48, padding: 0, fontFamily: Fonts['Gilroy-SemiBold'], fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   invalid: { color: Colors.danger },
 });

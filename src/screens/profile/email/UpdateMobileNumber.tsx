@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { greys, space, textSizes } from '../../../assets/tokens';
 import { Question } from '../../../components/layout/Question';
 import { ComingSoon } from '../../../components/overlays/ComingSoon';
@@ -62,6 +63,6 @@ export function UpdateMobileNumber({ mobileNumber }: { mobileNumber: string }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
-  input: { flex: 1, minWidth: 0, minHeight: 48, padding: 0, fontFamily: 'Gilroy-SemiBold', fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { flex: 1, minWidth: 0, minHeight: 48, padding: 0, fontFamily: Fonts['Gilroy-SemiBold'], fontSize: textSizes['2xl'], color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   invalid: { color: Colors.danger },
 });

@@ -31,7 +31,7 @@ export function LogOut() {
 
   return (
     <>
-      <Press onPress={() => setAsking(true)} style={styles.button}>
+      <Press onPress={() => setAsking(true)} feedback="dim" style={styles.button}>
         <Text font="Gilroy-Bold" size="md" color={Colors.textBlack}>
           Log out
         </Text>

@@ -18,7 +18,7 @@ import { useProfile } from '../useProfile';
 /** Whose pages these are. */
 export function User() {
   const navigation = useNavigation();
-  const { profile, error, refetch } = useProfile();
+  const { profile, error, refetch } = useProfile('cache-and-network');
   if (!profile && error) return <ListMessage title="Your profile could not be loaded" text={errorText(error)} onRetry={refetch} />;
   return (
     <View style={styles.block}>

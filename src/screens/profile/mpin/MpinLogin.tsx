@@ -24,6 +24,8 @@ const TRIES = 3;
 export function MpinLogin({ onAccepted, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [failures, setFailures] = useState(0);
+  /** What the backend says of a lock whose end it doesn't name. */
+  const [reason, setReason] = useState('');
   const { locked, lockUntil, onTimeout } = useLockOut();
 
   const openLocked = useEffectEvent((end: number | null) => end && lockUntil(end));
@@ -46,6 +48,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     return () => {
       setEntry('');
       if (end > Date.now()) lockUntil(end);
+      setReason(isLocked && !(end > Date.now()) ? (answer.message ?? '') : '');
       // A locked account says nothing about the digits.
       if (isLocked && count < TRIES) return;
       setFailures(count);
@@ -59,7 +62,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
 
   function message() {
     if (locked || failures >= TRIES) return 'Locked!';
-    if (failures === 0) return '';
+    if (reason || failures === 0) return reason;
     return `MPIN does not match. ${failures === 1 ? 'Please try again' : 'You have one last try'}`;
   }
 

@@ -24,7 +24,7 @@ import { useProfile } from '../useProfile';
 /** Takes a new MPIN twice and gives it to the account. The person signs in with it at once. */
 export function ProfileCreateNewMpin() {
   const navigation = useNavigation();
-  const { profile } = useProfile();
+  const { profile, refetch } = useProfile();
   const [step, setStep] = useState<'create' | 'confirm' | 'done'>('create');
 
   function onCreated(pin: string) {
@@ -33,8 +33,9 @@ export function ProfileCreateNewMpin() {
   }
 
   async function onConfirmed(pin: string) {
-    if (!profile) return void showToast('Failed to Update');
-    const { countryCode, number } = profile.mobileNumber ?? {};
+    const known = profile ?? (await refetch()).data?.fetchUserDataV2;
+    if (!known) return void showToast('Failed to Update');
+    const { countryCode, number } = known.mobileNumber ?? {};
     await withLoading(() => replaceMpin({ countryCode: String(countryCode ?? '63'), number: number ?? '' }, pin));
     return () => setStep('done');
   }

@@ -16,10 +16,11 @@ import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { client } from '../../../services/client';
-import { Refused } from '../../../services/failure';
+import { failureKind, Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
 import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../graphql/ConsentQueries';
+import type { GetUserConsentsQuery } from '../graphql/ConsentQueries.generated';
 
 const boxes = [
   { key: 'promotions', type: 'PROMOTIONS', label: 'Send me special offers and deals from VeloraMD.' },
@@ -30,6 +31,11 @@ const boxes = [
   },
 ] as const;
 
+type Consents = NonNullable<GetUserConsentsQuery['getUserConsents']>['consents'];
+type Box = (typeof boxes)[number];
+
+const allows = (consents: Consents | undefined, { type }: Box) => consents?.find((consent) => consent?.type === type)?.hasUsersConsent ?? false;
+
 type Choices = Partial<Record<(typeof boxes)[number]['key'], boolean>>;
 
 /** What the person allows. A box that was touched keeps their choice, whatever answer comes later. */
@@ -38,14 +44,23 @@ export function Consent() {
   const { data, error, refetch } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
   const [chosen, setChosen] = useState<Choices>({});
   const consents = data?.getUserConsents?.consents;
-  const isGiven = ({ key, type }: (typeof boxes)[number]) =>
-    chosen[key] ?? consents?.find((consent) => consent?.type === type)?.hasUsersConsent ?? false;
+  const isGiven = (box: Box) => chosen[box.key] ?? allows(consents, box);
+
+  async function save(input: Required<Choices>) {
+    try {
+      const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
+      if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
+    } catch (failure) {
+      // After a lost answer the backend tells what it has noted.
+      if (failureKind(failure) !== 'unanswered') throw failure;
+      const { data: now } = await refetch();
+      if (!boxes.every((box) => allows(now?.getUserConsents?.consents, box) === input[box.key])) throw failure;
+    }
+  }
 
   const { run, busy } = useAction(
     async () => {
-      const input = { promotions: isGiven(boxes[0]), personalInfo: isGiven(boxes[1]) };
-      const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
-      if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
+      await save({ promotions: isGiven(boxes[0]), personalInfo: isGiven(boxes[1]) });
       return () => {
         showToast(<BoxToast message="Consent updated!" icon={successWhite} />);
         navigation.goBack();

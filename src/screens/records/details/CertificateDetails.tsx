@@ -34,18 +34,23 @@ export function CertificateDetails({ isThere, certificate, password, onDownloadP
 }
 
 function Certificate({ url, loading, error, refetch, password }: SignedDocument & Pick<Props, 'password'>) {
-  const [failed, setFailed] = useState<{ url: string; why: PdfFailure }>();
-  const failure = failed?.url === url ? failed?.why : undefined;
+  const [shown, show] = useState(url);
+  const [failure, setFailure] = useState<PdfFailure>();
+  // Signed addresses run out and differ each time they are asked for: only a failure moves on to the latest.
+  if (url && url !== shown && (!shown || failure)) {
+    show(url);
+    setFailure(undefined);
+  }
 
   async function tryAgain() {
     await refetch();
-    setFailed(undefined);
+    setFailure(undefined);
   }
 
-  if (url && password !== undefined && !failure) return <Pdf key={password} uri={url} password={password} onFail={(why) => setFailed({ url, why })} />;
+  if (shown && password !== undefined && !failure) return <Pdf key={shown + password} uri={shown} password={password} onFail={setFailure} />;
   if (failure === 'locked') return <NotShown text="The birthday on file doesn’t open this certificate. You can download it and enter the patient’s birthday there." />;
   if (failure) return <NotShown text="The certificate could not be loaded." onRetry={tryAgain} />;
-  if (url || loading) return <ActivityIndicator size="large" color={Colors.white} aria-label="Loading" style={styles.waiting} />;
+  if (shown || loading) return <ActivityIndicator size="large" color={Colors.white} aria-label="Loading" style={styles.waiting} />;
   return <NotShown text={error ? errorText(error) : 'The certificate is not ready yet.'} onRetry={tryAgain} />;
 }
 

@@ -25,14 +25,14 @@ export function LabRequestDetails({ labRequests, onDownloadPress }: { labRequest
 const RequestItem = ({ number, name, instructions }: Requests[number] & { number: number }) => (
   <View style={styles.item}>
     <Text font="Gilroy-Bold">{`${number}. ${name}`}</Text>
-    {instructions && (
+    {instructions ? (
       <>
         <Text font="Gilroy-MediumItalic" size="xs" color={Colors.secondaryBlack}>
           Special instructions/s:
         </Text>
         <Text font="Gilroy-Bold">{instructions}</Text>
       </>
-    )}
+    ) : null}
   </View>
 );
 

@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
 import { radii, space, textSizes } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
@@ -95,6 +96,6 @@ const styles = StyleSheet.create({
   box: { height: 150, padding: space(3), borderWidth: 1.5, borderRadius: radii.card, borderColor: Colors.lighterGray },
   focused: { borderColor: Colors.primary },
   missing: { borderColor: Colors.danger },
-  input: { flex: 1, padding: 0, textAlignVertical: 'top', fontFamily: 'Gilroy-Medium', fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
+  input: { flex: 1, padding: 0, textAlignVertical: 'top', fontFamily: Fonts['Gilroy-Medium'], fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   left: { alignSelf: 'flex-end' },
 });

@@ -1,11 +1,22 @@
+import { useEffect } from 'react';
+
+import { LoadingModal } from '../components/overlays/LoadingModal';
+import { ToastHost } from '../components/overlays/ToastHost';
 import { settings } from '../services/settings';
 import { InactivityDialog } from './InactivityDialog';
 import { NoInternetConnectionModal } from './NoInternetConnectionModal';
+import { askForPermissions } from './outsideServices';
 import { ReloginModal } from './ReloginModal';
 import { SessionExpiredModal } from './SessionExpiredModal';
+import { useAppStatus } from './useAppStatus';
 
-/** The dialogs that may lie over any screen, each drawn once. */
-export function AppModals() {
+/**
+ * Whatever may lie over any screen, each drawn once, and what they follow. The first screen, which decides where the
+ * start leads, does without.
+ */
+export function AppWatch() {
+  useAppStatus();
+  useEffect(() => void askForPermissions(), []);
   const { DevTools } = settings.APP_ENV === 'staging' ? (require('./DevTools') as typeof import('./DevTools')) : {};
   return (
     <>
@@ -14,6 +25,8 @@ export function AppModals() {
       <SessionExpiredModal />
       <NoInternetConnectionModal />
       {DevTools && <DevTools />}
+      <LoadingModal />
+      <ToastHost />
     </>
   );
 }

@@ -1,30 +1,42 @@
 import { useCallback, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
-import { doctor } from '../../../assets/images/images';
-import { UploadOptionsModal } from '../../../components/attachments/UploadOptionsModal';
-import { AgentChatMessage } from '../../../components/chat/AgentChatMessage';
-import { Attachment } from '../../../components/chat/Attachment';
-import { Bubble } from '../../../components/chat/Bubble';
-import { ChatComposer } from '../../../components/chat/ChatComposer';
-import { ChatLoading } from '../../../components/chat/ChatLoading';
-import { ChatMessages, type ChatMessagesRef, type DrawMessage } from '../../../components/chat/ChatMessages';
-import { HyperText } from '../../../components/chat/HyperText';
-import { isMyMessage } from '../../../components/chat/messageList';
-import { NoticeMessage } from '../../../components/chat/NoticeMessage';
-import { OwnMessage } from '../../../components/chat/OwnMessage';
-import { TypingAgent } from '../../../components/chat/TypingAgent';
-import { useChannelHandler } from '../../../components/chat/useChannelHandler';
-import { useMessageCollection } from '../../../components/chat/useMessageCollection';
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { ListMessage } from '../../../components/lists/ListMessage';
-import type { ChatClient } from '../../../platform/chat';
-import type { ChatChannel, MessageDraft } from '../../../platform/chat/chat';
-import { asUpload } from '../../../utils/fileUtils';
+import { UploadOptionsModal } from '../attachments/UploadOptionsModal';
+import { AgentChatMessage } from './AgentChatMessage';
+import { Attachment } from './Attachment';
+import { Bubble } from './Bubble';
+import { ChatComposer } from './ChatComposer';
+import { ChatLoading } from './ChatLoading';
+import { ChatMessages, type ChatMessagesRef, type DrawMessage } from './ChatMessages';
+import { HyperText } from './HyperText';
+import { isMyMessage } from './messageList';
+import { NoticeMessage } from './NoticeMessage';
+import { OwnMessage } from './OwnMessage';
+import { TypingAgent } from './TypingAgent';
+import { useChannelHandler } from './useChannelHandler';
+import { useMessageCollection } from './useMessageCollection';
+import { ListFailure } from '../lists/ListFailure';
+import { ListMessage } from '../lists/ListMessage';
+import type { ChatClient } from '../../platform/chat';
+import type { ChatChannel, MessageDraft } from '../../platform/chat/chat';
+import { asUpload } from '../../utils/fileUtils';
 
-type Props = { client: ChatClient; channel: ChatChannel; userId: string; /** The channel is there no more. */ onGone: () => void };
+type Props = {
+  client: ChatClient;
+  channel: ChatChannel;
+  userId: string;
+  /** The face of whoever answers. */
+  icon: number;
+  /** Shows while they write. */
+  typing: string;
+  /** Stands where no message is yet. */
+  whenEmpty?: string;
+  /** The channel is there no more. */
+  onGone?: () => void;
+};
 
-export function Conversation({ client, channel, userId, onGone }: Props) {
+/** A chat with one other person. */
+export function Conversation({ client, channel, userId, icon, typing, whenEmpty, onGone }: Props) {
   const { url } = channel;
   const { messages, loading, error, prev, reset, send, resend } = useMessageCollection(client, channel, userId, { onChannelDeleted: onGone });
   const [isTyping, setIsTyping] = useState(false);
@@ -42,14 +54,14 @@ export function Conversation({ client, channel, userId, onGone }: Props) {
           <HyperText copies>{item.message}</HyperText>
         </Bubble>
       );
-      if (!isOwn) return <AgentChatMessage item={item} icon={doctor}>{said}</AgentChatMessage>;
+      if (!isOwn) return <AgentChatMessage item={item} icon={icon}>{said}</AgentChatMessage>;
       return (
         <OwnMessage item={item} resend={(again) => void resend(again).catch(() => undefined)}>
           {said}
         </OwnMessage>
       );
     },
-    [userId, resend],
+    [userId, icon, resend],
   );
 
   // What was not sent says so on its message.
@@ -66,13 +78,13 @@ export function Conversation({ client, channel, userId, onGone }: Props) {
   function content() {
     if (messages.length > 0) return <ChatMessages ref={list} messages={messages} drawMessage={drawMessage} onReachOldest={prev} />;
     if (error) return <ListFailure error={error} refresh={async () => reset()} />;
-    return loading ? <ChatLoading /> : <ListMessage icon="chat" title="Your doctor reads what you write here." />;
+    return loading ? <ChatLoading /> : whenEmpty && <ListMessage icon="chat" title={whenEmpty} />;
   }
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
       <View style={styles.fill}>{content()}</View>
-      {isTyping && <TypingAgent title="Your doctor is typing..." />}
+      {isTyping && <TypingAgent title={typing} />}
       <ChatComposer
         onSend={(text) => text.trim() && post({ message: text })}
         onTyping={tellTyping}

@@ -1,0 +1,52 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { openSignedIn } from '../steps';
+
+const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
+
+/** Whoever reads that something failed presses what is there for it, and does the same again. */
+const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({
+  go,
+  async again(phone: Phone) {
+    phone.page.setDefaultTimeout(5000);
+    const alert = phone.page.getByRole('alertdialog').getByRole('button');
+    if (await alert.count()) await alert.last().click();
+    if (await button(phone, 'Try again').isVisible()) await button(phone, 'Try again').click();
+    await go(phone).catch(() => undefined);
+  },
+  arrives,
+});
+
+const openBook = step(({ phone }) => phone('goTo', 'Address', { enabledBack: true }), 'Saved Locations');
+
+export const roads: Road[] = [
+  {
+    name: 'a new place',
+    before: openSignedIn,
+    steps: [
+      openBook,
+      step((phone) => button(phone, 'Search for a new location').click(), 'Select from maps'),
+      step((phone) => phone.page.getByLabel('Deliver To').fill('makati hall'), 'Makati City Hall'),
+      step((phone) => button(phone, /^Makati City Hall/).click(), 'Confirm Location'),
+      step((phone) => button(phone, 'Confirm Location').click(), 'Medicine Categories'),
+    ],
+  },
+  {
+    name: 'a saved one, changed and deleted',
+    before: openSignedIn,
+    steps: [
+      openBook,
+      step((phone) => button(phone, 'Edit Work').click(), 'Add new address'),
+      step(async (phone) => {
+        await phone.page.getByLabel('Address details').fill('Unit 12');
+        await button(phone, 'Save address').click();
+      }, 'Address Saved!'),
+      step((phone) => button(phone, 'OK').click(), 'Saved Locations'),
+      step((phone) => button(phone, 'Edit Work').click(), 'Delete Address'),
+      step(async (phone) => {
+        if (!(await button(phone, 'Yes, delete').isVisible())) await button(phone, 'Delete Address').click();
+        await button(phone, 'Yes, delete').click();
+      }, 'Address Removed!'),
+    ],
+  },
+];

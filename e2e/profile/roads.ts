@@ -1,0 +1,108 @@
+import type { Phone } from '../phone';
+import type { Road } from '../road';
+import { MARIA, openSignedIn, press, pressPad, typeCode } from '../steps';
+
+const goTo = (route: string) => (phone: Phone) => phone.page.evaluate((name) => (window.phone.goTo as (route: string) => void)(name), route);
+
+/** Answers an alert, asks again where a page offers it, or taps. */
+const tap = (name: string) => async ({ page }: Phone) => {
+  const alert = page.getByRole('alertdialog').getByRole('button');
+  if (await alert.count()) await alert.last().click({ timeout: 3000 });
+  const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
+  if (await again.count()) return again.last().click({ timeout: 3000 });
+  return page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click({ timeout: 3000 });
+};
+
+const typeMpin = async (phone: Phone) => {
+  await press(phone, 'Clear');
+  await pressPad(phone, '1234');
+};
+
+/** A code whose answer got lost may be used up. */
+async function askForAnotherCode(phone: Phone) {
+  const resend = phone.page.getByRole('button', { name: 'Resend New Code' });
+  if (!(await resend.isEnabled())) return tap('Next')(phone);
+  await resend.click();
+  await phone.page.getByText('New request in').waitFor();
+  await phone.page.waitForTimeout(500);
+  await typeCode(phone, await phone.sandbox.lastCode(MARIA));
+  return tap('Next')(phone);
+}
+
+const details = { go: goTo('ProfileDetails'), again: tap('Edit'), arrives: 'Account Information' };
+
+export const roads: Road[] = [
+  {
+    name: 'a new name',
+    before: (phone) => openSignedIn(phone),
+    steps: [
+      { go: goTo('Profile'), again: tap('My Profile'), arrives: 'Maria Santos' },
+      { go: tap('My Profile'), arrives: 'Maria Lopez Santos' },
+      { go: tap('Edit'), arrives: 'Edit profile details' },
+      {
+        async go(phone) {
+          await phone.page.getByLabel('First Name').fill('Rosa');
+          await tap('Save')(phone);
+        },
+        again: tap('Save'),
+        arrives: 'Rosa Lopez Santos',
+      },
+    ],
+  },
+  {
+    name: 'another e-mail address',
+    before: (phone) => openSignedIn(phone),
+    steps: [
+      details,
+      { go: tap('Update Email Address'), arrives: 'Enter MPIN' },
+      { go: typeMpin, arrives: 'Enter your email address' },
+      {
+        async go(phone) {
+          await phone.page.getByRole('textbox', { name: 'Email address' }).fill('maria@example.org');
+          await tap('Continue')(phone);
+        },
+        arrives: 'maria@example.org',
+      },
+    ],
+  },
+  {
+    name: 'a new MPIN',
+    before: (phone) => openSignedIn(phone),
+    steps: [
+      details,
+      { go: tap('Update MPIN'), arrives: 'ending in' },
+      {
+        async go(phone) {
+          await typeCode(phone, await phone.sandbox.lastCode(MARIA));
+          await tap('Next')(phone);
+        },
+        again: askForAnotherCode,
+        arrives: 'When is your birthday?',
+      },
+    ],
+  },
+  {
+    name: 'consents',
+    before: (phone) => openSignedIn(phone),
+    steps: [
+      { go: goTo('Consent'), again: tap('Save'), arrives: 'Send me special offers' },
+      {
+        async go(phone) {
+          await phone.page.getByRole('checkbox').first().click();
+          await tap('Save')(phone);
+        },
+        again: tap('Save'),
+        arrives: 'Consent updated!',
+      },
+    ],
+  },
+  {
+    name: 'signing out',
+    before: (phone) => openSignedIn(phone),
+    steps: [
+      { go: goTo('Profile'), again: tap('My Profile'), arrives: 'Maria Santos' },
+      { go: tap('Log out'), arrives: 'Are you sure you want to logout' },
+      { go: tap('Log out'), arrives: 'Enter your mobile number' },
+    ],
+  },
+];

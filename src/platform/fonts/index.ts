@@ -1,0 +1,2 @@
+/** Phones have the faces from their installation. */
+export function loadFonts(): void {}

@@ -1,0 +1,4 @@
+export const activityTabs = [
+  { title: 'Consultation', value: 'Consultation' },
+  { title: 'Order', value: 'Order' },
+] as const;

@@ -1,0 +1,53 @@
+import { Colors } from '../../../assets/colors';
+import { PersonRow } from '../../../components/lists/PersonRow';
+import { Text } from '../../../components/Text';
+import type { ActivityEvent } from '../../../graphql/ActivityQueries';
+import { formatDate } from '../../../utils/dates';
+import { EventStatus } from '../../../utils/enumerations';
+import { fullName } from '../../../utils/names';
+
+/** What became of a consultation, in words: "doctor_no_show" reads "Doctor no show". */
+export function outcomeOf(status: string | null): string {
+  if (status === EventStatus.COMPLETED) return 'Consultation Complete';
+  if (status === EventStatus.SYSTEM_CANCELLED) return 'Request Expired';
+  const words = (status ?? '').replace('_', ' ').replace('_', ' ');
+  return words.charAt(0).toUpperCase() + words.slice(1);
+}
+
+const colors: Partial<Record<string, string>> = {
+  [EventStatus.COMPLETED]: Colors.green,
+  [EventStatus.SYSTEM_CANCELLED]: Colors.secondaryBlack,
+  [EventStatus.DOCTOR_CANCELLED]: Colors.redStatus,
+  [EventStatus.DOCTOR_DECLINED]: Colors.redStatus,
+  [EventStatus.PATIENT_CANCELLED]: Colors.redStatus,
+};
+
+/** A consultation that is over. */
+export function DoctorHistoryItem({ event, onPress }: { event: ActivityEvent; onPress: () => void }) {
+  const { doctor, specialization, status, startDate } = event;
+  return (
+    <PersonRow
+      pictureUrl={doctor?.profilePicture ?? null}
+      size={50}
+      above={
+        <Text font="Gilroy-Bold" size="xs" color={colors[status ?? '']}>
+          {outcomeOf(status)}
+        </Text>
+      }
+      name={fullName(doctor?.firstName, doctor?.lastName)}
+      role={specialization?.[0]?.alias ?? ''}
+      right={
+        status === EventStatus.DOCTOR_DECLINED && (
+          <Text font="Gilroy-Bold" size="xs" color="#D3455B">
+            Doctor cancelled
+          </Text>
+        )
+      }
+      onPress={onPress}
+    >
+      <Text size="xs" color={Colors.secondaryBlack}>
+        {formatDate(startDate, 'MMM-D,YYYY | h:mm A')}
+      </Text>
+    </PersonRow>
+  );
+}

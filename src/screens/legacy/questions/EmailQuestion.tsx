@@ -1,0 +1,57 @@
+import { useNavigation } from '@react-navigation/native';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { Colors } from '../../../assets/colors';
+import { TextField } from '../../../components/inputs/TextField';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { Question } from '../../../components/layout/Question';
+import { limits } from '../../../components/registration/profileRules';
+import type { Busy } from '../../../components/useAction';
+
+type Props = {
+  title: string;
+  email: string;
+  onChange: (email: string) => void;
+  onContinue: () => void;
+  disabled?: boolean;
+  /** While the address is checked. */
+  busy?: Busy;
+  error?: string;
+};
+
+/** The page that asks for the e-mail address of an earlier account. */
+export function EmailQuestion({ title, email, onChange, onContinue, disabled, busy = false, error }: Props) {
+  const navigation = useNavigation();
+  return (
+    <SafeAreaView style={styles.page}>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <Question
+          title={title}
+          text="We require you to enter your email address for security purposes"
+          onBack={navigation.goBack}
+          button={{ title: 'Continue', onPress: onContinue, busy, disabled }}
+        >
+          <TextField
+            label="Email Address"
+            hideLabel
+            placeholder="Email Address"
+            maxLength={limits.email}
+            value={email}
+            onChangeText={onChange}
+            onSubmitEditing={onContinue}
+            error={error}
+            inputMode="email"
+            autoCapitalize="none"
+            autoComplete="email"
+            autoCorrect={false}
+            returnKeyType="done"
+            right={busy !== false && <ActivityIndicator size="small" color={Colors.primary} accessibilityLabel="Checking" />}
+          />
+        </Question>
+      </KeyboardAvoidingWrapper>
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });
