@@ -29,10 +29,10 @@ export function UnSubscribePlan() {
   const { data, loading, error, refetch } = useFreshQuery(PreTerminationFee, plan && { variables: { subsId: plan.id }, fetchPolicy: 'network-only' });
   const quote = data?.preTerminationFee;
   const fee = feeOf(quote);
-  const { stage, leave, chooseAgain, busy } = useFeePayment(plan, fee, deleteType);
+  const { stage, leave, chooseAgain, startOver, busy } = useFeePayment(plan, fee, deleteType);
 
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
   if (stage === 'failed') {
     return (
       <BaseScreen>
