@@ -5,6 +5,7 @@ import { CHAT_WEEKLY, hold, openPlan, payFee, press, VELORA_PLUS } from './steps
 const unsubscribe = async (phone: Phone) => {
   await press(phone, 'More');
   await press(phone, 'Unsubscribe');
+  await press(phone, 'Yes, unsubscribe me');
 };
 
 /** Whoever reads that something failed presses what is there for it, and goes on. */
@@ -33,23 +34,21 @@ export const roads: Road[] = [
     name: 'leaving without a fee',
     before: asHolderOf(CHAT_WEEKLY),
     steps: [
-      step(unsubscribe, 'Are you sure you want to unsubscribe?'),
-      { ...step((phone) => press(phone, 'Yes, unsubscribe me'), 'Unsubscribed successfully'), again: after(async (phone) => {
-        await unsubscribe(phone);
-        await press(phone, 'Yes, unsubscribe me');
-      }) },
+      {
+        go: unsubscribe,
+        // Where the terms could not be read, the page of the fee follows, on which nothing is due.
+        again: after(async (phone) => {
+          const pay = phone.page.getByRole('button', { name: 'Pay & confirm' }).last();
+          await ((await pay.isVisible()) ? pay.click() : unsubscribe(phone));
+        }),
+        arrives: 'Unsubscribed successfully',
+      },
     ],
   },
   {
     name: 'leaving with a fee',
     before: asHolderOf(VELORA_PLUS),
-    steps: [
-      step(async (phone) => {
-        await unsubscribe(phone);
-        await press(phone, 'Yes, unsubscribe me');
-      }, 'Order summary'),
-      step(pay, 'Unsubscribed successfully'),
-    ],
+    steps: [step(unsubscribe, 'Order summary'), step(pay, 'Unsubscribed successfully')],
   },
   {
     name: 'deleting the account',

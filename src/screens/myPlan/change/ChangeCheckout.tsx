@@ -47,7 +47,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const total = fee !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + fee : undefined;
 
   const [changed, setChanged] = useState<HeldPlan>();
-  const { stage, pay, chooseAgain } = usePlanPayment({
+  const { stage, pay, chooseAgain, startOver } = usePlanPayment({
     name: `change ${currentPlan?.id} to ${plan?.id}`,
     amount: total ?? 0,
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
@@ -58,7 +58,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
 
   if (changed) return <SuccessTransaction subscription={changed} />;
   if (stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
   if (stage === 'failed') {
     return (
       <BaseScreen>

@@ -29,10 +29,10 @@ export function UnSubscribePlan() {
   const { data, loading, error, refetch } = useFreshQuery(PreTerminationFee, plan && { variables: { subsId: plan.id }, fetchPolicy: 'network-only' });
   const quote = data?.preTerminationFee;
   const fee = feeOf(quote);
-  const { stage, leave, chooseAgain, busy } = useFeePayment(plan, fee, deleteType);
+  const { stage, leave, chooseAgain, startOver, busy } = useFeePayment(plan, fee, deleteType);
 
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
   if (stage === 'failed') {
     return (
       <BaseScreen>
@@ -46,7 +46,7 @@ export function UnSubscribePlan() {
     if (loading) return <LoadingSpinner />;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     if (!quote || fee === undefined) {
-      return <ListMessage title="The fee could not be read" text="Nothing is charged and your plan runs on." onRetry={refetch} />;
+      return <ListMessage title="The fee could not be read" text="Before it is known, nothing can be paid or cancelled." onRetry={refetch} />;
     }
     return (
       <>

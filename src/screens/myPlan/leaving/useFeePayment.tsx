@@ -19,7 +19,7 @@ export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: 
   const navigation = useNavigation();
   const { unsubscribePlan, busy: isEnding } = useUnsubscribePlan();
 
-  const { stage, pay, chooseAgain } = usePlanPayment<EndedPlan>({
+  const { stage, pay, chooseAgain, startOver } = usePlanPayment<EndedPlan>({
     name: `leave ${plan?.id}`,
     amount: fee,
     async send({ tokenId, authenticationId: authId }) {
@@ -42,5 +42,5 @@ export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: 
     if (plan) void (fee > 0 ? run() : unsubscribePlan(plan));
   }
 
-  return { stage, leave, chooseAgain, busy: busy !== false || isEnding !== false };
+  return { stage, leave, chooseAgain, startOver, busy: busy !== false || isEnding !== false };
 }
