@@ -187,9 +187,16 @@ async function compare(contestants: Contestant[], what: string, unit: string, ro
   console.log(`| ${what} | ${ours.toFixed(1)} ${unit} | ${plain.toFixed(1)} ${unit} | ${plain > 0 ? (ours / plain).toFixed(1) : '–'} |`);
 }
 
+async function newContext(browser: Browser): Promise<BrowserContext> {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  // The compiler of these lines wraps the functions that are sent into the page.
+  await context.addInitScript('globalThis.__name = (wrapped) => wrapped');
+  return context;
+}
+
 /** Milliseconds from the address to the first words, in a browser that never had the app. */
 async function firstWords(browser: Browser, origin: string): Promise<number> {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const context = await newContext(browser);
   const page = await context.newPage();
   await page.goto(origin, { waitUntil: 'commit' });
   const time = await page.evaluate(
@@ -216,8 +223,6 @@ async function compareStarts(browser: Browser, origins: string[]) {
 async function measureAll(context: BrowserContext, origin: string) {
   const sandbox = sandboxAt(origin);
   context.setDefaultTimeout(LONGEST);
-  // The compiler of these lines wraps the functions that are sent into the page.
-  await context.addInitScript('globalThis.__name = (wrapped) => wrapped');
   const both = [await app(await context.newPage(), sandbox, origin), await plainList(await context.newPage(), origin)];
   await sandbox.rule(['getDoctors', 'getFeaturedDoctor', 'getInstitutions', 'doctor'].map((name) => ({ name, delayMs: LATENCY })));
 
@@ -260,7 +265,7 @@ async function bench() {
     const { port } = emptyServer.address() as AddressInfo;
     await compareStarts(browser, [`http://localhost:${server.port}`, `http://localhost:${port}`]);
     emptyServer.close();
-    await measureAll(await browser.newContext({ viewport: { width: 390, height: 844 } }), `http://localhost:${server.port}`);
+    await measureAll(await newContext(browser), `http://localhost:${server.port}`);
   } finally {
     await browser.close();
     await server.close();

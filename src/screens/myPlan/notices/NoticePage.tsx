@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -14,13 +14,15 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 
-/** Back to where the link says, when it names a screen of the app; else one step. */
+/** Where a link may lead back to: screens that show without anything handed over. */
+const ways = ['Dashboard', 'Profile', 'Subscriptions'] as const;
+
+/** Back to where the link says, when it names one of these; else one step. */
 export function useNoticeBack(): () => void {
-  const navigation = useNavigation();
   const { back } = (useRoute().params ?? {}) as { back?: string };
   const goBack = useGoBack();
-  const isRoute = (name: string | undefined): name is 'Dashboard' => Boolean(name) && navigation.getState()?.routeNames.includes(name as never) === true;
-  return () => (isRoute(back) ? resetTo(back) : goBack());
+  const way = ways.find((name) => name === back);
+  return () => (way ? resetTo(way) : goBack());
 }
 
 type Props = {
