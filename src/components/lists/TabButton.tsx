@@ -16,7 +16,8 @@ type Props<Value extends string | number> = {
 /** A row of pills of which one is chosen; it scrolls when it is too long. */
 export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false }: Props<Value>) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.pills, quiet && styles.apart]} role="radiogroup">
+    // Nested: on pages that a swipe changes, a swipe over the pills is theirs.
+    <ScrollView horizontal nestedScrollEnabled showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.pills, quiet && styles.apart]} role="radiogroup">
       {tabs.map(({ title, value }) => {
         const isSelected = value === selected;
         return (

@@ -10,7 +10,6 @@ import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql
 import type { DependentValues } from './dependentRules';
 import type { DependentDetails } from './useDependent';
 
-/** Asked anew; every page that shows the dependents follows. */
 async function readDependents() {
   const { data } = await client.query({ query: GET_USER_DEPENDENTS, fetchPolicy: 'network-only' });
   return data?.getUserDependents ?? [];
@@ -19,6 +18,15 @@ async function readDependents() {
 async function readDependent(userId: string) {
   const { data } = await client.query({ query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId }, fetchPolicy: 'network-only' });
   return data?.fetchUserDependentDetails;
+}
+
+/** Has every page that shows the dependents follow a change. What can't be read now is forgotten: the pages ask for it themselves. */
+async function refresh(changed?: string): Promise<void> {
+  const forget = (fieldName: string, args?: object) => () => client.cache.evict({ id: 'ROOT_QUERY', fieldName, args });
+  await Promise.all([
+    readDependents().catch(forget('getUserDependents')),
+    changed && readDependent(changed).catch(forget('fetchUserDependentDetails', { userId: changed })),
+  ]);
 }
 
 /** The answer got lost, and whether it worked can't be found out now either. */
@@ -99,7 +107,7 @@ export async function changeDependent(_id: string, before: DependentDetails, val
   try {
     await savePhoto(photo, userId, _id, before);
   } finally {
-    await Promise.all([readDependent(_id), readDependents()]).catch(console.warn);
+    await refresh(_id);
   }
 }
 
@@ -126,12 +134,12 @@ export async function addDependent(values: DependentValues, photo: LocalFile | u
   try {
     await savePhoto(photo, _id, _id);
   } finally {
-    await readDependents().catch(console.warn);
+    await refresh();
   }
 }
 
 export async function deleteDependent(userId: string): Promise<void> {
   const remove = async () => void (await client.mutate({ mutation: DELETE_USER_DEPENDENT, variables: { userId } }));
   await settled<void | null>(remove, async () => ((await readDependents()).some(({ _id }) => _id === userId) ? undefined : null));
-  await readDependents().catch(console.warn);
+  await refresh();
 }
