@@ -62,3 +62,15 @@ journey('an ID is changed with the picture that it has, and deleted', {}, async 
   await says(steps, 'No Saved Ids yet');
   assert.deepEqual((await cards(steps))['dependent-remedios'], []);
 });
+
+journey('a senior’s ID brings its discount to the checkout of a plan', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
+  await choose(steps, 'Add ID');
+  await page.getByRole('tab', { name: 'Dependents' }).click();
+  await choose(steps, /Mama’s senior ID/);
+  await choose(steps, 'Select ID');
+  await says(steps, 'Attach ID');
+  await says(steps, 'Remedios Lopez');
+});

@@ -6,6 +6,7 @@ import { space } from '../../../assets/tokens';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { Timer } from '../../../components/code/Timer';
 import { useLockOut } from '../../../components/code/useLockOut';
+import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { AuthService } from '../../../services/AuthService';
@@ -31,7 +32,13 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
   const openLocked = useEffectEvent((end: number | null) => end && lockUntil(end));
   useEffect(() => void lastLock.end().then(openLocked), []);
 
-  const { run, busy } = useAction(async (pin: string) => {
+  /** Without an answer the digits go, so that they can be typed again. */
+  function onFailure(failure: unknown) {
+    setEntry('');
+    toastError(failure);
+  }
+
+  async function tryEntry(pin: string) {
     const { number } = await AuthService.getMobileNumber();
     const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin);
     if (answer.success) {
@@ -54,7 +61,8 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
       setFailures(count);
       if (count >= TRIES) onLocked();
     };
-  });
+  }
+  const { run, busy } = useAction(tryEntry, { onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
     if (entry.length === 4) void check(entry);
