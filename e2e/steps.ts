@@ -40,3 +40,11 @@ export async function openSignedIn(steps: Pick<Phone, 'page' | 'open' | 'sandbox
   }, mpin);
   await steps.page.getByRole('navigation').waitFor();
 }
+
+/** Requests that hold this word reach the backend, their answers never the app. */
+export const loseAnswers = ({ page }: Page, word: string) =>
+  page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(word)) return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });

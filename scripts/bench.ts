@@ -1,7 +1,6 @@
 // Measures the start of the production web build beside an empty app, and its lists of doctors and products beside the
 // plainest lists of the same: npm run bench
 import { readFileSync } from 'node:fs';
-import { readFile } from 'node:fs/promises';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
@@ -12,6 +11,7 @@ import { type Browser, type BrowserContext, chromium, type Page } from 'playwrig
 import { openWithSession } from '../e2e/steps';
 import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
+import { serveWeb } from '../sandbox/web';
 import type {} from '../src/platform/phone.web';
 import { chromium as chromiumPath } from './chromium';
 import { buildWeb, generateTypes, root, run } from './tasks';
@@ -257,11 +257,7 @@ async function bench() {
   const server = await startSandbox({ port: 0, web, quiet: true });
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   try {
-    const emptyServer = createServer((request, reply) => {
-      const file = join(empty, request.url === '/' ? 'index.html' : new URL(request.url ?? '', 'http://empty').pathname);
-      reply.setHeader('content-type', file.endsWith('.js') ? 'text/javascript' : 'text/html');
-      readFile(file).then((content) => reply.end(content), () => reply.writeHead(404).end());
-    }).listen(0);
+    const emptyServer = createServer((request, reply) => void serveWeb(empty, request, reply, new URL(request.url ?? '/', 'http://empty'))).listen(0);
     const { port } = emptyServer.address() as AddressInfo;
     await compareStarts(browser, [`http://localhost:${server.port}`, `http://localhost:${port}`]);
     emptyServer.close();

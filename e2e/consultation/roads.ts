@@ -1,8 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
+import { choose, describe, DOCTOR, openDoctor, payBy } from '../booking/steps';
 import { openSignedIn, press } from '../steps';
-
-const choose = ({ page }: Phone, name: RegExp) => page.getByRole('button', { name }).last().click();
 
 /** Whoever reads that something failed presses what is there for it. */
 async function tryAgain({ page }: Phone) {
@@ -10,12 +9,6 @@ async function tryAgain({ page }: Phone) {
     const button = page.getByRole('button', { name, exact: true }).last();
     if (await button.isVisible()) await button.click();
   }
-}
-
-async function describe(phone: Phone) {
-  await phone.page.getByLabel('Reason for consultation').fill('Fever since last night');
-  await press(phone, 'Continue');
-  await phone.page.getByRole('heading', { name: 'Checkout' }).waitFor();
 }
 
 /** The receipt, with the payment's sheet put away. */
@@ -79,18 +72,14 @@ export const roads: Road[] = [
     name: 'a specialist, by chat',
     async before(phone) {
       await openSignedIn(phone);
-      await phone.sandbox.change({ booking: { answerAfter: 2 }, doctors: { 'dermatology-1': { isOnDemand: true } } });
-      await phone.phone('goTo', 'DoctorInformation', { _id: 'dermatology-1', firstName: 'Carmela', lastName: 'Evangelista' });
+      await phone.sandbox.change({ booking: { answerAfter: 2 }, doctors: { [DOCTOR]: { isOnDemand: true } } });
+      await openDoctor(phone);
       await phone.page.getByText('Available now').waitFor();
       await press(phone, 'Book a consultation');
       await choose(phone, /^Chat now/);
       await describe(phone);
       await press(phone, 'Got it');
-      await choose(phone, /Change payment/);
-      await choose(phone, /^GCash/);
-      await phone.page.getByText('Select payment method').waitFor({ state: 'hidden' });
-      await press(phone, 'Pay & Confirm');
-      await inRoom(phone, 'Pay');
+      await payBy(phone, /^GCash/);
       await atReceipt(phone);
     },
     steps: [

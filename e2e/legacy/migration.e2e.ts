@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { answerQuestions } from '../auth/person';
 import { journey, type Journey } from '../journey';
-import { JOSE, pressPad } from '../steps';
+import { JOSE, loseAnswers, pressPad } from '../steps';
 import { beginMigration, confirmEmail, createMpin, pressLast, reachSummary } from './steps';
 
 const [LITO, TESS, OSCAR] = ['9175550105', '9175550107', '9175550108'];
@@ -49,11 +49,7 @@ journey('what the earlier record lacks is asked for; a bad line gives nothing up
   await page.getByRole('radio', { name: 'Male', exact: true }).click();
   await pressLast(steps, 'Next');
   await page.getByText('Oca', { exact: true }).waitFor();
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('SubmitUserRegistration')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(steps, 'SubmitUserRegistration');
   await pressLast(steps, 'Confirm');
   await page.getByText('Your account is now ready!').waitFor();
   const { nickname, birthdate } = (await world(steps)).accounts[OSCAR].profile;

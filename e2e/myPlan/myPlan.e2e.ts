@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import { choose, describe } from '../booking/steps';
 import { journey } from '../journey';
-import { heading, MARIA, openSignedIn } from '../steps';
-import { CHAT_WEEKLY, hasAccount, hold, leave, loseAnswers, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
+import { heading, loseAnswers, MARIA, openSignedIn } from '../steps';
+import { CHAT_WEEKLY, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 const lost = { expectErrors: /Failed to load resource/ };
 

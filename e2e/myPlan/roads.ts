@@ -1,12 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { CHAT_WEEKLY, hold, openPlan, payFee, press, VELORA_PLUS } from './steps';
-
-const unsubscribe = async (phone: Phone) => {
-  await press(phone, 'More');
-  await press(phone, 'Unsubscribe');
-  await press(phone, 'Yes, unsubscribe me');
-};
+import { CHAT_WEEKLY, hold, leave, openPlan, payFee, press, VELORA_PLUS } from './steps';
 
 /** Whoever reads that something failed presses what is there for it, and goes on. */
 const after = (go: (phone: Phone) => Promise<unknown>) => async (phone: Phone) => {
@@ -35,11 +29,11 @@ export const roads: Road[] = [
     before: asHolderOf(CHAT_WEEKLY),
     steps: [
       {
-        go: unsubscribe,
+        go: leave,
         // Where the terms could not be read, the page of the fee follows, on which nothing is due.
         again: after(async (phone) => {
           const pay = phone.page.getByRole('button', { name: 'Pay & confirm' }).last();
-          await ((await pay.isVisible()) ? pay.click() : unsubscribe(phone));
+          await ((await pay.isVisible()) ? pay.click() : leave(phone));
         }),
         arrives: 'Unsubscribed successfully',
       },
@@ -48,7 +42,7 @@ export const roads: Road[] = [
   {
     name: 'leaving with a fee',
     before: asHolderOf(VELORA_PLUS),
-    steps: [step(unsubscribe, 'Order summary'), step(pay, 'Unsubscribed successfully')],
+    steps: [step(leave, 'Order summary'), step(pay, 'Unsubscribed successfully')],
   },
   {
     name: 'deleting the account',
@@ -57,8 +51,8 @@ export const roads: Road[] = [
       await phone.phone('goTo', 'DeleteProfileDetails');
     },
     steps: [
-      step((phone) => press(phone, 'Delete account'), 'Are you sure you want to unsubscribe?'),
-      { go: (phone) => press(phone, 'Yes, unsubscribe me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
+      step((phone) => press(phone, 'Delete account'), 'Are you sure you want to leave?'),
+      { go: (phone) => press(phone, 'Yes, leave me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
       step((phone) => press(phone, 'Continue'), 'Duplicate account.'),
       {
         async go(phone) {

@@ -45,11 +45,3 @@ export async function outcome({ sandbox }: Phone) {
 }
 
 export const hasAccount = async ({ sandbox }: Phone) => MARIA in (await sandbox.world<World>()).accounts;
-
-/** Requests that hold this word reach the backend, their answers never the app. */
-export const loseAnswers = ({ page }: Phone, word: string) =>
-  page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes(word)) return route.fallback();
-    await route.fetch();
-    return route.abort();
-  });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn } from '../steps';
+import { loseAnswers, openSignedIn } from '../steps';
 import { answer, choose, openKit, press, signInAgain, typeCard } from './kit';
 
 type Charge = { orderId: string; amount: number };
@@ -19,11 +19,7 @@ journey('a card whose bank asks pays once, also for two quick taps', {}, async (
 journey('a card payment whose answer gets lost is found out about, and never charged again', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page } = steps;
   await openKit(steps, /^VISA/);
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('initializePaymentV2')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(steps, 'initializePaymentV2');
   await press(steps, /^Pay ₱/);
   await answer(steps, 'Pay');
   await page.getByText('Your payment is being confirmed').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, MARIA, press, pressPad } from '../steps';
+import { heading, loseAnswers, MARIA, press, pressPad } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
 
 type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
@@ -10,12 +10,7 @@ type World = { charges: { amount: number }[]; medicineOrders: Record<string, Ord
 const world = ({ sandbox }: Journey) => sandbox.world<World>();
 const charges = async (steps: Journey) => (await world(steps)).charges.map(({ amount }) => amount);
 
-const loseTheStart = ({ page }: Journey) =>
-  page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('initializePaymentMedicineDelivery')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
 
 journey('medicines of two pharmacies are paid once, with the prescription; one pharmacy has just run out', {}, async (steps) => {
   const { page, sandbox } = steps;

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn } from '../steps';
+import { loseAnswers, openSignedIn } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -96,11 +96,7 @@ journey('an answer to "Add to Cart" that got lost buys nothing twice', { expectE
   await openPharmacy(steps);
   await phone('goTo', 'ProductDetails', { _id: 'cetirizine-tablet-10mg-10' });
   await button(steps, 'Add to Cart').waitFor();
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('AddToCart')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(steps, 'AddToCart');
   await add(steps, 'Remove item if not available');
   await page.getByText('1x This item is already in your cart').waitFor();
   assert.deepEqual((await cartOf(steps, MARIA)).map(({ quantity }) => quantity), [1]);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { MARIA, openSignedIn } from '../steps';
+import { loseAnswers, MARIA, openSignedIn } from '../steps';
 
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
 
@@ -65,11 +65,7 @@ journey('an address whose answer was lost is saved once', { expectErrors: /Faile
   await page.getByRole('button', { name: 'Search for a new location' }).click();
   await page.getByLabel('Deliver To').fill('makati hall');
   await page.getByRole('button', { name: /^Makati City Hall/ }).click();
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('SaveDeliveryAddress')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(steps, 'SaveDeliveryAddress');
   await page.getByRole('button', { name: 'Confirm Location' }).click();
   await page.getByText('Saved Locations').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Confirm Location' }).waitFor({ state: 'hidden' });

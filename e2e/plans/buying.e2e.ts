@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, press } from '../steps';
+import { heading, loseAnswers, press } from '../steps';
 import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -24,11 +24,7 @@ journey('a plan whose purchase got no answer is found, and charged once', { expe
   const { page } = phone;
   await openPlanCheckout(phone);
   await page.getByText(/^Visa/).last().waitFor();
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('subscriptionPlanToSubscribe(')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(phone, 'subscriptionPlanToSubscribe(');
   await choose(phone, 'Pay & confirm');
   await payThere(phone);
   await heading(phone, 'Your payment is being confirmed');

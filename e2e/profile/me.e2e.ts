@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { MARIA, openSignedIn, pressPad, typeCode } from '../steps';
+import { loseAnswers, MARIA, openSignedIn, pressPad, typeCode } from '../steps';
 
 type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object } }> };
 
@@ -24,11 +24,7 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   await steps.phone('back');
   await page.getByText('Leave Page?').waitFor();
   await choose(steps, 'No');
-  await page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes('UpdateUserProfile')) return route.continue();
-    await route.fetch();
-    return route.abort();
-  });
+  await loseAnswers(steps, 'UpdateUserProfile');
   await choose(steps, 'Save');
   await page.getByText('Profile updated').waitFor();
   await page.getByText('Rosa Lopez Santos').waitFor();

@@ -2,7 +2,7 @@ import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { MARIA, openSignedIn, press, pressPad, typeCode } from '../steps';
 
-const goTo = (route: string) => (phone: Phone) => phone.page.evaluate((name) => (window.phone.goTo as (route: string) => void)(name), route);
+const goTo = (route: string) => ({ phone }: Phone) => phone('goTo', route);
 
 /** Answers an alert, asks again where a page offers it, or taps. */
 const tap = (name: string) => async ({ page }: Phone) => {

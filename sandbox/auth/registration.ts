@@ -7,6 +7,7 @@ import { now, world } from '../world';
 import { newMpin } from './mpin';
 import { newProfile } from './people';
 import { checkBirthdate, checkEmail, isTaken } from './rules';
+import { Mpin } from './signIn';
 
 export type Registration = {
   firstName: string;
@@ -29,7 +30,6 @@ const Names = z.object({
   nickname: z.string().trim().min(1, 'Nickname is required').max(10, 'Nickname must be at most 10 characters'),
 });
 
-const Pin = z.string().regex(/^\d{4}$/, 'An MPIN has 4 digits.');
 
 export function checkNumber(given: Registration['mobileNumber'], number: string): void {
   if (given.countryCode !== 63 || given.number !== number) throw new Refusal('This is not the number you verified.', 403);
@@ -53,7 +53,7 @@ export function register(registration: Omit<Registration, 'pin'>, { number, acco
 }
 
 function submitUserRegistrationV2(_: unknown, { pin, ...registration }: Registration, { caller }: Context) {
-  const wrong = Pin.safeParse(pin).error?.issues[0];
+  const wrong = Mpin.safeParse(pin).error?.issues[0];
   if (wrong) throw new Refusal(wrong.message);
   const profile = register(registration, caller);
   world.accounts[caller.number] = { status: 'COMPLETED', verifiedAt: now(), mpin: newMpin(pin), profile };

@@ -12,13 +12,13 @@ const API_KEY = 'sandbox-api-key';
 const MobileNumber = z
   .strictObject({ countryCode: z.literal('63'), number: z.string().regex(/^9\d{9}$/, 'Please enter a valid mobile number.') })
   .transform(({ number }) => number);
-const Mpin = z.string().regex(/^\d{4}$/, 'An MPIN has 4 digits.');
+export const Mpin = z.string().regex(/^\d{4}$/, 'An MPIN has 4 digits.');
 const Otp = z.string().regex(/^\d{6}$/, 'A code has 6 digits.');
 
 export const OnlyNumber = z.strictObject({ mobileNumber: MobileNumber });
 const NumberAndOtp = OnlyNumber.extend({ otp: Otp });
 const NumberAndMpin = OnlyNumber.extend({ pin: Mpin });
-const Answers = OnlyNumber.extend({ lastName: z.string(), birthDate: z.iso.date() });
+export const Answers = OnlyNumber.extend({ lastName: z.string(), birthDate: z.iso.date() });
 
 const sms = (number: string) => `+63${number}`;
 
@@ -56,7 +56,7 @@ function verifySignIn(number: string) {
   return accepted('Code accepted', { registration: { status: account.status, token: startSession(number), ...earlierApp(number) } });
 }
 
-const sameName = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
+export const sameName = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
 export const signInRoutes: Route[] = [
   route('POST /auth/otp', OnlyNumber, ({ body: { mobileNumber } }) => {

@@ -1,9 +1,7 @@
-import { z } from 'zod';
-
 import { type Area, type Context, Refusal, route } from '../area';
 import { checkNumber, register, type Registration } from '../auth/registration';
 import { updateUserProfile } from '../auth/profile';
-import { OnlyNumber } from '../auth/signIn';
+import { Answers, OnlyNumber, sameName } from '../auth/signIn';
 import { calendarDate } from '../scalars';
 import { isoNow, now, world } from '../world';
 
@@ -13,10 +11,6 @@ declare module '../world' {
     operatorSubscriptions: string[];
   }
 }
-
-const Answers = OnlyNumber.extend({ lastName: z.string(), birthDate: z.iso.date() });
-
-const sameName = (one: string, other: string) => one.trim().toLowerCase() === other.trim().toLowerCase();
 
 /** The account of the earlier app that is still to be moved. */
 function pending(number: string) {

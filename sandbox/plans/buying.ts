@@ -7,7 +7,7 @@ import { findOrder, sells } from '../payments/orders';
 import { NotStarted, startPayment } from '../payments/start';
 import { isoNow, now, world } from '../world';
 import { ACTIVE, type Plan } from './catalogue';
-import { later, type Subscription, subscriptionsOf } from './lifecycle';
+import { periodAfter, type Subscription, subscriptionsOf } from './lifecycle';
 
 const DAY = 24 * 3_600_000;
 
@@ -16,11 +16,11 @@ const nextId = () => 6000 + Object.values(world.subscriptions).flat().length;
 type Begun = Pick<Subscription, 'id' | 'tokenId' | 'channel'> & Partial<Subscription>;
 
 /** A plan that somebody holds from now on. */
-function begin({ id: planId, recurringPeriod: { type, intervals } }: Plan, { number, user }: Context['caller'], begun: Begun): Subscription {
+function begin(plan: Plan, { number, user }: Context['caller'], begun: Begun): Subscription {
   const today = isoNow();
-  const expiry = later(today, type, intervals ?? 1);
+  const expiry = periodAfter(today, plan);
   const subscription: Subscription = {
-    planId,
+    planId: plan.id,
     isLegacy: false,
     userDetailId: user.externalClientId,
     recurringPaymentId: `PAY-${begun.id}`,

@@ -2,7 +2,7 @@ import { Refusal, type Context } from '../area';
 import { startPayment } from '../payments/start';
 import { isoNow, now, world } from '../world';
 import { retail } from './addOns';
-import { end, later, planOf, type Subscription, subscriptionsOf, usesOf } from './lifecycle';
+import { end, later, periodAfter, planOf, type Subscription, subscriptionsOf, usesOf } from './lifecycle';
 
 export function ownSubscription(id: number, { caller }: Context): Subscription {
   const found = subscriptionsOf(caller.number).find((one) => one.id === id);
@@ -93,7 +93,7 @@ export function change(_: unknown, { id, subscriptionPlanId, ...card }: Change, 
   const price = plan.discountPeriod?.price ?? plan.recurringTariffs.value;
   charge(subscription, price + feeOf(subscription, number).preterminationFee, card, number);
   const today = isoNow();
-  const expiry = later(today, plan.recurringPeriod.type, plan.recurringPeriod.intervals ?? 1);
+  const expiry = periodAfter(today, plan);
   return Object.assign(subscription, { planId: plan.id, subscribeDate: today, renewedAt: today, expiry, nextDate: expiry, consumed: {}, tokenId: card.tokenId });
 }
 

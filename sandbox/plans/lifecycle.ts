@@ -54,7 +54,7 @@ export function later(date: string, type: string, count: number): string {
   return then.toISOString();
 }
 
-const periodAfter = (date: string, { recurringPeriod: { type, intervals } }: Plan) => later(date, type, intervals ?? 1);
+export const periodAfter = (date: string, { recurringPeriod: { type, intervals } }: Plan) => later(date, type, intervals ?? 1);
 
 export function end(subscription: Subscription, at = new Date(now()).toISOString()): void {
   Object.assign(subscription, { status: CANCELLED, unsubscribeDate: at, nextAction: 'NONE' });

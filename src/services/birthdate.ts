@@ -1,3 +1,5 @@
+import type { DefaultContext } from '@apollo/client';
+
 import { VALIDATE_BIRTHDATE } from '../graphql/ValidateBirthdate';
 import type { ValidateBirthdateQueryVariables } from '../graphql/ValidateBirthdate.generated';
 import { client } from './client';
@@ -6,8 +8,8 @@ import { Refused } from './failure';
 type UserType = ValidateBirthdateQueryVariables['userType'];
 
 /** The backend's word on whether a person born then may hold an account, or be held in one. */
-export async function checkBirthdate(birthdate: Date, userType: UserType) {
-  const { data } = await client.query({ query: VALIDATE_BIRTHDATE, variables: { birthdate: birthdate.toISOString(), userType } });
+export async function checkBirthdate(birthdate: Date, userType: UserType, context?: DefaultContext) {
+  const { data } = await client.query({ query: VALIDATE_BIRTHDATE, variables: { birthdate: birthdate.toISOString(), userType }, context });
   return data?.validateBirthdate;
 }
 

@@ -28,6 +28,10 @@ type Payment = {
   checkoutUrl: string | null;
 };
 
+/** "CARD" is the backend's first choice also for somebody without any card. */
+export const isMethodChosen = ({ paymentMethod, tokenId }: Pick<Payment, 'paymentMethod' | 'tokenId'>): boolean =>
+  paymentMethod !== null && (paymentMethod !== 'CARD' || Boolean(tokenId));
+
 const noCard = { tokenId: null, masked_card_number: '', cardBin: null, xenditBrand: '', isForOnce: false } as const;
 const noPayment = { authenticationId: null, isRenderWebview: false, webviewUrl: '', paymentId: null, checkoutUrl: null } as const;
 

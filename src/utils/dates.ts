@@ -16,6 +16,7 @@ export type DatePattern =
   | 'MMM DD, YYYY'
   | 'MMM D, YYYY'
   | 'MM/DD/YYYY'
+  | 'M-DD-YYYY'
   | 'MMDDYYYY'
   | 'MMM DD'
   | 'MM/YY'
@@ -39,7 +40,7 @@ export function formatDay(day: Moment, pattern: DatePattern): string {
 }
 
 /** A calendar day as the backend takes it for a new account: 3-07-1990 is 7 March. */
-export const writeDay = (day: Moment) => formatDay(day, 'MM/DD/YYYY').replace(/^0/, '').replaceAll('/', '-');
+export const writeDay = (day: Moment) => formatDay(day, 'M-DD-YYYY');
 
 /** The Philippines keep one time all year. */
 const MANILA = 8;

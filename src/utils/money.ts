@@ -8,3 +8,7 @@ export function peso(amount: number | string | null | undefined): string {
 export function pesoOrFree(fee: number | string | null | undefined): string {
   return peso(fee) && Number(fee) === 0 ? 'FREE' : peso(fee);
 }
+
+/** What a discount takes off. A text comes as the backend rounded it. */
+export const lessened = (discount: number | string | null | undefined): string =>
+  `-₱${typeof discount === 'number' && discount ? discount.toFixed(2) : discount || ''}`;

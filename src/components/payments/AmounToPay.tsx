@@ -1,6 +1,6 @@
 import { useSnapshot } from 'valtio';
 
-import { PaymentStore } from '../../stores/PaymentStore';
+import { isMethodChosen, PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { PayFoot } from '../checkout/PayFoot';
 import { usePayer } from '../checkout/usePayer';
@@ -18,7 +18,7 @@ type Props = {
 export function AmounToPay({ amount, price = 'known', onPayment, askAgain = () => {} }: Props) {
   const { payer } = usePayer();
   const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
-  const isChosen = paymentMethod !== null && (paymentMethod !== 'CARD' || tokenId !== null);
+  const isChosen = isMethodChosen({ paymentMethod, tokenId });
   const isFree = amount !== undefined && amount <= 0;
   return (
     <PayFoot

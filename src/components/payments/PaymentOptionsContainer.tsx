@@ -4,7 +4,7 @@ import { useSnapshot } from 'valtio';
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { getPaymentDisplay } from '../../services/payments/methods';
-import { PaymentStore } from '../../stores/PaymentStore';
+import { isMethodChosen, PaymentStore } from '../../stores/PaymentStore';
 import { toSentenceCase } from '../../utils/CommonUtils';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -20,8 +20,7 @@ type Props = {
 /** How a checkout will be paid, and the way to choose where there is one. */
 export function PaymentOptionsContainer({ onSelectPress, showsNumber = false }: Props) {
   const { paymentMethod, masked_card_number, tokenId } = useSnapshot(PaymentStore.store);
-  // "CARD" is the backend's first choice also for somebody without any card.
-  const isChosen = paymentMethod && (paymentMethod !== 'CARD' || tokenId);
+  const isChosen = isMethodChosen({ paymentMethod, tokenId });
   const { label, description, logoSrc } = getPaymentDisplay(paymentMethod, masked_card_number);
   const name = showsNumber && paymentMethod === 'CARD' ? toSentenceCase(label) : label;
   const color = isChosen ? Colors.black : Colors.textBlue;

@@ -6,6 +6,7 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { isRunning } from '../../services/plans/billDue';
 import { formatDate } from '../../utils/dates';
 import { ListFailure } from '../lists/ListFailure';
 import { SubscriptionCard } from './SubscriptionCard';
@@ -29,7 +30,7 @@ export function SubscribeUser() {
   const answer = data?.subscriptionPlansCurrent;
   // No list beside an error: nobody knows whether there is a plan.
   if (!answer && partError) return <ListFailure error={partError} refresh={refetch} />;
-  const plans = (answer ?? []).filter(({ status }) => status?.description !== 'Cancelled').reverse();
+  const plans = (answer ?? []).filter(isRunning).reverse();
   if (plans.length === 0) return <UpsellCard />;
   const page = plans.length > 1 ? width * PART : width;
   return (

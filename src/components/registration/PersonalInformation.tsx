@@ -3,7 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
 
 import { greys, space } from '../../assets/tokens';
-import { checkBirthdate } from '../../services/auth/birthdateCheck';
+import { checkNewBirthdate } from '../../services/auth/birthdateCheck';
 import type { isEmailTaken } from '../../services/auth/emailCheck';
 import { withLoading } from '../../utils/flow';
 import { validValues } from '../../utils/validValues';
@@ -65,7 +65,7 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
     setPicking(false);
     setValue('birthdate', birthdate);
     // Without an answer "Next" asks again.
-    const answer = await withLoading(() => checkBirthdate(birthdate)).catch(() => null);
+    const answer = await withLoading(() => checkNewBirthdate(birthdate)).catch(() => null);
     if (answer !== null && getValues('birthdate') === birthdate) setRefused(!answer?.isValid);
   }
 
@@ -73,7 +73,7 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
     async () => {
       const profile = await validValues(handleSubmit);
       if (!profile || !mayGoOn()) return undefined;
-      const answer = await withLoading(() => checkBirthdate(profile.birthdate));
+      const answer = await withLoading(() => checkNewBirthdate(profile.birthdate));
       if (!answer?.isValid) return toastFailure(answer?.message ?? 'Birthday is required', 2000);
       return () => onNext(profile);
     },

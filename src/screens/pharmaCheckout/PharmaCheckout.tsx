@@ -12,8 +12,8 @@ import { ConciergeButton } from '../../components/header/ConciergeButton';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { ListFailure } from '../../components/lists/ListFailure';
 import { RefreshControl } from '../../components/lists/RefreshControl';
+import { usePull } from '../../components/lists/usePull';
 import { DeliveryPopup } from '../../components/overlays/DeliveryPopup';
-import { toastError } from '../../components/overlays/toast';
 import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
 import { PaymentOptionsContainer } from '../../components/payments/PaymentOptionsContainer';
 import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
@@ -49,7 +49,6 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
   const navigation = useNavigation();
   const params = useParams('PharmaCheckout');
   const { addressId } = useSnapshot(CheckoutStore.store);
-  const [pulled, setPulled] = useState(false);
   const [noticed, setNoticed] = useState<typeof params>();
   const hasNotice = Boolean(params?.hasDefaultLocation) && noticed !== params;
   // Also gives the order its address, where the cart has none.
@@ -84,12 +83,7 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
   }
 
   const readAll = () => Promise.all([addressId ? refetch() : delivery.refetch(), contact.refetch()]);
-
-  async function onPull() {
-    setPulled(true);
-    await readAll().catch(toastError);
-    setPulled(false);
-  }
+  const pull = usePull(readAll);
 
   if (order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) return <CheckoutProcessingPayment />;
   if (order.stage === 'unknown') return <OrderUnknown startOver={startOver} />;
@@ -111,7 +105,7 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
       <>
         <ScrollView
           contentContainerStyle={styles.content}
-          refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
+          refreshControl={<RefreshControl {...pull} />}
         >
           <DeliveryDetails address={shown.selectedAddress} onPress={chooseAddress} />
           <DeliveryOptions logistic={shown.logistic?.[0]} />

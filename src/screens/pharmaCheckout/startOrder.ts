@@ -1,5 +1,3 @@
-import { randomUUID } from 'expo-crypto';
-
 import { PharmaOrderList } from '../../graphql/OrderListQueries';
 import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
@@ -73,8 +71,6 @@ export async function startOrder(id: string, priced: PricedOrder | undefined, bu
     throw failure;
   }
 }
-
-export const newAttempt = (): string => randomUUID();
 
 /** What became of the payments for the lines that are to be ordered, also of those before a restart. */
 export async function findOrderPayment(): Promise<FoundPayment | null> {

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { randomUUID } from 'expo-crypto';
 import { useRef } from 'react';
 
 import { useAction } from '../../components/useAction';
@@ -13,7 +14,7 @@ import { CheckoutStore } from '../../stores/CheckoutStore';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { wait } from '../../utils/wait';
-import { type Buyer, findOrderPayment, isInDoubt, isPlaced, newAttempt, startOrder } from './startOrder';
+import { type Buyer, findOrderPayment, isInDoubt, isPlaced, startOrder } from './startOrder';
 
 const PAUSE = 2000;
 /** After that the orders page tells better than a page that waits. */
@@ -82,7 +83,7 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
   const { stage, pay, chooseAgain } = usePayment({
     amount: priced?.amountToPay ?? 0,
     service: 'pharmacy',
-    start: (method) => startOrder((attempt.current = newAttempt()), priced, buyer, method),
+    start: (method) => startOrder((attempt.current = randomUUID()), priced, buyer, method),
     find: findOrderPayment,
     onPaid: () => void waitForPharmacies(),
   });

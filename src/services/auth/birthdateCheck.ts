@@ -1,11 +1,5 @@
-import { VALIDATE_BIRTHDATE } from '../../graphql/ValidateBirthdate';
-import { client } from '../client';
+import { checkBirthdate } from '../birthdate';
 import { registrationRequest } from './registrationRequest';
 
-/** The backend's word on whether a person born then may have an account. */
-export async function checkBirthdate(birthdate: Date) {
-  const { data } = await registrationRequest((context) =>
-    client.query({ query: VALIDATE_BIRTHDATE, variables: { birthdate: birthdate.toISOString(), userType: 'PRIMARY' }, context }),
-  );
-  return data?.validateBirthdate;
-}
+/** The backend's word on whether a person born then may have an account; for somebody who has none yet. */
+export const checkNewBirthdate = (birthdate: Date) => registrationRequest((context) => checkBirthdate(birthdate, 'PRIMARY', context));

@@ -3,16 +3,14 @@ import {
   orderStatusSubmitted, orderStatusWithdraw,
 } from '../../assets/images/images';
 import type { ListedOrder } from '../../graphql/OrderListQueries';
+import { getLatestDate } from '../../utils/CommonUtils';
 
 export type OrderRow = { status: string; orderId: string; pharmacy?: string };
 
 type Step = { status: string | null; createdAt: string | null };
 
 /** Where an order stands: its latest step, wherever the backend lists it. */
-export function latestStep<One extends Step>(timeline: readonly One[] | null | undefined): One | undefined {
-  const latest = Math.max(...(timeline ?? []).map(({ createdAt }) => Date.parse(createdAt ?? '')));
-  return timeline?.find(({ createdAt }) => Date.parse(createdAt ?? '') === latest);
-}
+export const latestStep = <One extends Step>(timeline: readonly One[] | null | undefined) => getLatestDate<One>(timeline ?? [], 'createdAt');
 
 /** An order by where it stands now. One without any status is none yet. */
 export function mapOrders({ pharmacyDetails }: ListedOrder): OrderRow[] {

@@ -1,3 +1,6 @@
+/** A plan that was cancelled stays in the backend's list. */
+export const isRunning = ({ status }: { status?: { description?: string | null } | null }): boolean => status?.description !== 'Cancelled';
+
 type Dated = { nextDate?: string | null };
 
 /** The avatar's rule: the day of the next bill has passed. */

@@ -1,10 +1,7 @@
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../live/useFreshQuery';
-import { isLate, isNextDatePast } from './billDue';
-
-type Named = { subscriptionPlan?: { name?: string | null } | null } | undefined;
-
-const isEssential = (plan: Named) => /essential 399/i.test(plan?.subscriptionPlan?.name ?? '');
+import { isLate, isNextDatePast, isRunning } from './billDue';
+import { isEssential } from './planPrice';
 
 /** The plan by which a person's avatar is coloured, and how. */
 export function useCurrentPlan() {
@@ -15,10 +12,10 @@ export function useCurrentPlan() {
     loading,
     plan,
     /** How many are not cancelled; the avatar names the last one all the same. */
-    active: plans.filter(({ status }) => status?.description !== 'Cancelled').length,
+    active: plans.filter(isRunning).length,
     billDue: plan ? isNextDatePast(plan) : false,
     isLegacy: plan?.isLegacy ?? false,
-    isPersonal: isEssential(plan),
+    isPersonal: isEssential(plan?.subscriptionPlan),
   };
 }
 
@@ -27,11 +24,11 @@ export type CurrentPlan = ReturnType<typeof useCurrentPlan>;
 /** The plan that Home names: the last one that isn't cancelled. */
 export function useHomePlan() {
   const { data } = useFreshQuery(SubscriptionPlansCurrent, { variables: { filter: 'OPT_IN' }, fetchPolicy: 'network-only', errorPolicy: 'all' });
-  const plan = data?.subscriptionPlansCurrent?.findLast(({ status }) => status?.description !== 'Cancelled');
+  const plan = data?.subscriptionPlansCurrent?.findLast(isRunning);
   return {
     plan,
     billDue: plan ? isLate(plan) : false,
     isLegacy: plan?.isLegacy ?? false,
-    isPersonal: isEssential(plan),
+    isPersonal: isEssential(plan?.subscriptionPlan),
   };
 }

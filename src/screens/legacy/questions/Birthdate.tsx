@@ -3,14 +3,14 @@ import { useNavigation } from '@react-navigation/native';
 import { toastFailure } from '../../../components/overlays/toast';
 import { BirthdayQuestion } from '../../../components/questions/BirthdayQuestion';
 import { useAction } from '../../../components/useAction';
-import { checkBirthdate } from '../../../services/auth/birthdateCheck';
+import { checkNewBirthdate } from '../../../services/auth/birthdateCheck';
 import { tellFailure } from '../toMigrate';
 
 export function Birthdate() {
   const navigation = useNavigation();
   const { run, busy } = useAction(
     async (birthDate: Date) => {
-      const answer = await checkBirthdate(birthDate);
+      const answer = await checkNewBirthdate(birthDate);
       if (!answer?.isValid) return toastFailure(answer?.message ?? 'Invalid Birthday', 2000);
       return () => navigation.navigate('Legacy', { screen: 'SecurityQuestionLastname', params: { birthDate: birthDate.toISOString() } });
     },

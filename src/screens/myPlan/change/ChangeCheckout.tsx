@@ -9,14 +9,12 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
-import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
-import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
+import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { SubscriptionError } from '../../../components/plans/SubscriptionError';
 import { useAction } from '../../../components/useAction';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
-import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
@@ -32,8 +30,6 @@ import { SuccessTransaction } from './SuccessTransaction';
 /** What a plan costs more for somebody else beside its holder. */
 const DEPENDENT = 99;
 
-const goHome = () => resetTo('Dashboard');
-
 export const UpgradeSubscription = () => <ChangeCheckout direction="Upgrade" {...useParams('UpgradeSubscriptions')} />;
 export const DowngradeSubscription = () => <ChangeCheckout direction="Downgrade" {...useParams('DowngradeSubscriptions')} />;
 
@@ -47,7 +43,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const total = fee !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + fee : undefined;
 
   const [changed, setChanged] = useState<HeldPlan>();
-  const { stage, pay, chooseAgain, startOver } = usePlanPayment({
+  const { pay, ...payment } = usePlanPayment({
     name: `change ${currentPlan?.id} to ${plan?.id}`,
     amount: total ?? 0,
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
@@ -57,15 +53,11 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const { run } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
 
   if (changed) return <SuccessTransaction subscription={changed} />;
-  if (stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
-  if (stage === 'failed') {
-    return (
-      <BaseScreen>
-        <SubscriptionError page="Failed Payment Transaction Upgrade Downgrade Subscription" onclose={chooseAgain} tryAgain={chooseAgain} />
-      </BaseScreen>
-    );
-  }
+  const page = planPaymentPage(
+    payment,
+    <SubscriptionError page="Failed Payment Transaction Upgrade Downgrade Subscription" onclose={payment.chooseAgain} tryAgain={payment.chooseAgain} />,
+  );
+  if (page) return page;
 
   function content() {
     if (!plan || !currentPlan) return <ListMessage title="This plan could not be found" />;

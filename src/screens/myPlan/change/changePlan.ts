@@ -1,6 +1,7 @@
-import { type HeldPlan, type SubscriptionPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
+import { readPlans } from '../../../services/plans/standing';
 import { subscriptionPlanToDowngrade, SubscriptionPlanToUpgrade } from '../graphql/changeDocuments';
 
 export type Direction = 'Upgrade' | 'Downgrade';
@@ -27,7 +28,5 @@ export async function changePlan(direction: Direction, current: HeldPlan, plan: 
 
 /** The subscription to the new plan, once the backend has it. */
 export async function findChanged(plan: SubscriptionPlan): Promise<HeldPlan | undefined> {
-  const { data } = await client.query({ query: SubscriptionPlansCurrent, fetchPolicy: 'network-only' });
-  if (!data?.subscriptionPlansCurrent) throw new Unanswered();
-  return data.subscriptionPlansCurrent.find(({ subscriptionPlan, unsubscribeDate }) => subscriptionPlan?.id === plan.id && !unsubscribeDate);
+  return (await readPlans()).find(({ subscriptionPlan, unsubscribeDate }) => subscriptionPlan?.id === plan.id && !unsubscribeDate);
 }

@@ -8,19 +8,14 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
-import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
-import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
-import { SubscriptionError } from '../../../components/plans/SubscriptionError';
+import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
-import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { feeOf } from './fee';
 import { FeeCard, ItemTotal } from './FeeCard';
 import { useFeePayment } from './useFeePayment';
-
-const goHome = () => resetTo('Dashboard');
 
 /** What leaving a plan costs, and the way to pay it. The plan ends with the payment. */
 export function UnSubscribePlan() {
@@ -29,17 +24,10 @@ export function UnSubscribePlan() {
   const { data, loading, error, refetch } = useFreshQuery(PreTerminationFee, plan && { variables: { subsId: plan.id }, fetchPolicy: 'network-only' });
   const quote = data?.preTerminationFee;
   const fee = feeOf(quote);
-  const { stage, leave, chooseAgain, startOver, busy } = useFeePayment(plan, fee, deleteType);
+  const { leave, busy, ...payment } = useFeePayment(plan, fee, deleteType);
 
-  if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
-  if (stage === 'failed') {
-    return (
-      <BaseScreen>
-        <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />
-      </BaseScreen>
-    );
-  }
+  const page = planPaymentPage(payment);
+  if (page) return page;
 
   function content() {
     if (!plan) return <ListMessage title="This plan could not be found" text="Please open it again from your profile." />;

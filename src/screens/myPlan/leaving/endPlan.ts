@@ -1,6 +1,7 @@
-import { type HeldPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
+import { readPlans } from '../../../services/plans/standing';
 import { wait } from '../../../utils/wait';
 import { SubscriptionPlanToCancel } from '../graphql/leavingDocuments';
 
@@ -11,10 +12,7 @@ export const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancel
 
 /** Looks in the backend's own list whether a plan is over; gives nothing while it runs on. */
 export async function findEnded({ id, recurringPaymentId }: HeldPlan): Promise<EndedPlan | undefined> {
-  const { data } = await client.query({ query: SubscriptionPlansCurrent, fetchPolicy: 'network-only' });
-  const plans = data?.subscriptionPlansCurrent;
-  if (!plans) throw new Unanswered();
-  const plan = plans.find((one) => one.id === id);
+  const plan = (await readPlans()).find((one) => one.id === id);
   return !plan || isCancelled(plan) || plan.unsubscribeDate ? { recurringPaymentId } : undefined;
 }
 

@@ -9,7 +9,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { receiptLogo } from '../../../services/payments/methods';
 import { formatDate } from '../../../utils/dates';
-import { peso, pesoOrFree } from '../../../utils/money';
+import { lessened, peso, pesoOrFree } from '../../../utils/money';
 import type { Order } from '../order';
 
 const methods: Partial<Record<string, string>> = {
@@ -20,9 +20,6 @@ const methods: Partial<Record<string, string>> = {
   DIRECT_DEBIT: 'Debit card',
   CARD: 'Credit Card',
 };
-
-/** A text comes as the backend rounded it. */
-const lessened = (discount: string | number) => `-₱${typeof discount === 'number' ? discount.toFixed(2) : discount}`;
 
 /** The order's transaction, and what its amount is made of. */
 export function PaymentRows({ order }: { order: Order }) {

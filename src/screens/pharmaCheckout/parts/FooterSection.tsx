@@ -2,7 +2,7 @@ import { useSnapshot } from 'valtio';
 
 import { PayFoot } from '../../../components/checkout/PayFoot';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
-import { PaymentStore } from '../../../stores/PaymentStore';
+import { isMethodChosen, PaymentStore } from '../../../stores/PaymentStore';
 import { peso } from '../../../utils/money';
 
 type Props = {
@@ -19,7 +19,7 @@ export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) 
   const isUploading = prescriptionsLoading || discountIdLoading;
   const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
   const isFree = amount === 0;
-  const hasMethod = isFree || (paymentMethod !== null && (paymentMethod !== 'CARD' || tokenId !== null));
+  const hasMethod = isFree || isMethodChosen({ paymentMethod, tokenId });
   return (
     <PayFoot
       total={peso(amount)}

@@ -7,12 +7,10 @@ import { AmountRow } from '../../../components/checkout/AmountRow';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Text } from '../../../components/Text';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
-import { peso, pesoOrFree } from '../../../utils/money';
+import { lessened, peso, pesoOrFree } from '../../../utils/money';
 
 type Amounts = Pick<PricedOrder, 'itemSubTotal' | 'totalDeliveryFee'> &
   Partial<Pick<PricedOrder, 'voucherDetails' | 'itemDiscount' | 'deliveryDiscount' | 'isFreeDelivery'>>;
-
-const lessened = (discount: number | null | undefined) => `-₱${discount ? discount.toFixed(2) : ''}`;
 
 /** What the amount is made of. Greyed while another price is asked for. */
 export function PaymentDetails({ priced, isOld = false }: { priced: Amounts; isOld?: boolean }) {

@@ -42,7 +42,7 @@ export async function upload(source: Source, rows: readonly CheckoutPrescription
     const { payload, prescriptions } = CheckoutStore.store;
     CheckoutStore.setDocuments([...payload.documents, ...documents]);
     CheckoutStore.setPrescriptions([...prescriptions, ...rows]);
-    if (documents.length > 0) CheckoutStore.setIsPrescriptionRequired(false);
+    CheckoutStore.setIsPrescriptionRequired(false);
   };
 }
 

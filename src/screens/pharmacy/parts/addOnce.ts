@@ -1,9 +1,9 @@
 import { client } from '../../../services/client';
-import { failureKind } from '../../../services/failure';
+import { failureKind, Unanswered } from '../../../services/failure';
 import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
+import { insist } from '../../../utils/flow';
 import { lineInCart } from '../../../utils/lineInCart';
-import { wait } from '../../../utils/wait';
 import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
@@ -12,15 +12,12 @@ async function readLine(productId: string) {
   const { longitude, latitude } = LocationStore.store.DefaultLocation;
   if (longitude === null || latitude === null) return undefined;
   // A connection that has just failed often fails once more.
-  for (const pause of [0, 1000, 3000]) {
-    await wait(pause);
-    const answer = await client
-      .query({ query: PHARMACY_PRODUCT, variables: { productId, longitude, latitude }, fetchPolicy: 'no-cache' })
-      .catch(() => undefined);
-    const product = answer?.data?.pharmacyProduct;
-    if (product) return { line: lineInCart(product) };
-  }
-  return undefined;
+  const read = async () => {
+    const { data } = await client.query({ query: PHARMACY_PRODUCT, variables: { productId, longitude, latitude }, fetchPolicy: 'no-cache' });
+    if (!data?.pharmacyProduct) throw new Unanswered();
+    return { line: lineInCart(data.pharmacyProduct) };
+  };
+  return insist(read).catch(() => undefined);
 }
 
 /**

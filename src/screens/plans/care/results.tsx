@@ -1,43 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { CloseButtonFilled, successCard } from '../../../assets/images/images';
-import { radii, shadows, space } from '../../../assets/tokens';
-import { Press } from '../../../components/buttons/Press';
+import { successCard } from '../../../assets/images/images';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
-import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { formatDate } from '../../../utils/dates';
 import { CareCard } from './CareCard';
+import { BoughtCard } from '../parts/BoughtCard';
+import { PackageFailed } from '../parts/PackageFailed';
 
 export function VeloraCareTransactionFailed() {
   const navigation = useNavigation();
-  const [now] = useState(() => formatDate(new Date(), 'dddd MMM D, YYYY | h:mm A'));
-  return (
-    <ResultPage
-      right={<GetHelp page="Payment Failed" />}
-      picture={CloseButtonFilled}
-      pictureSize={68}
-      title="Payment Failed"
-      text={'Were not able to process your payment.\nPlease try again.'}
-      notice={
-        <>
-          <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
-          <Text>If you have concerns with this transaction, please reach out to our Get Help button above.</Text>
-        </>
-      }
-      buttons={[
-        { label: 'Try Again', onPress: navigation.goBack },
-        { label: 'Back to home page', plain: true, onPress: () => navigation.navigate('Dashboard') },
-      ]}
-    >
-      <DetailRows title="Order Details" rows={[{ label: 'Transaction date', value: now }]} />
-    </ResultPage>
-  );
+  return <PackageFailed helpPage="Payment Failed" tryAgain={navigation.goBack} goHome={() => navigation.navigate('Dashboard')} />;
 }
 
 const leave = () => resetTo('Dashboard', { name: 'VeloraCare', state: { routes: [{ name: 'VeloraCareAvailInfo' }] } });
@@ -55,19 +31,9 @@ export function VeloraCareTransactionSuccess() {
       text="Thank you for choosing VeloraMD"
       buttons={[{ label: 'Okay', onPress: leave }]}
     >
-      <View style={styles.card}>
+      <BoughtCard note={`Expiry date: ${formatDate(now, 'MMM D, YYYY')}`} onDetails={() => navigation.navigate('VeloraCare', { screen: 'VeloraCareAvailInfo' })}>
         <CareCard height={140} />
-        <View style={styles.foot}>
-          <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
-            Expiry date: {formatDate(now, 'MMM D, YYYY')}
-          </Text>
-          <Press onPress={() => navigation.navigate('VeloraCare', { screen: 'VeloraCareAvailInfo' })} hitSlop={12}>
-            <Text font="Gilroy-Bold" color={Colors.primary}>
-              View details
-            </Text>
-          </Press>
-        </View>
-      </View>
+      </BoughtCard>
       <DetailRows
         title="Transaction Details"
         rows={[
@@ -79,8 +45,3 @@ export function VeloraCareTransactionSuccess() {
     </ResultPage>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingHorizontal: space(4) },
-});

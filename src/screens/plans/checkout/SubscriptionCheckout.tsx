@@ -9,11 +9,8 @@ import { Section } from '../../../components/checkout/Section';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
-import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
-import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
-import { SubscriptionError } from '../../../components/plans/SubscriptionError';
-import { goHome } from '../../../navigation/navigationRef';
+import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { useParams } from '../../../navigation/useParams';
 import { planPrice } from '../../../services/plans/planPrice';
 import { PaymentStore } from '../../../stores/PaymentStore';
@@ -27,19 +24,12 @@ import { useSubscriptionPayment } from './useSubscriptionPayment';
 export function SubscriptionCheckoutMain() {
   const { plan } = useParams('SubscriptionCheckout');
   const { price } = planPrice(plan);
-  const { stage, buy, busy, chooseAgain, startOver, standing, closeNotice } = useSubscriptionPayment(plan);
+  const { buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(plan);
   // Before the payment block chooses the first card.
   useLayoutEffect(() => PaymentStore.resetPayment(), []);
 
-  if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
-  if (stage === 'failed') {
-    return (
-      <BaseScreen>
-        <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />
-      </BaseScreen>
-    );
-  }
+  const page = planPaymentPage(payment);
+  if (page) return page;
   return (
     <BaseScreen backgroundColor={Colors.lightGrayer}>
       <ProfileHeader title="Checkout" viewProfile={false} style={styles.header} />

@@ -3,10 +3,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { CloseButtonFilled, defaultCardType, successCard } from '../../../assets/images/images';
-import { radii, shadows, space } from '../../../assets/tokens';
+import { defaultCardType, successCard } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
-import { Press } from '../../../components/buttons/Press';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -24,34 +23,17 @@ import type { ConciergeScreens } from '../routes';
 import { CheckoutOrderSummaryLoader } from './CheckoutLoader';
 import { ConciergeCard } from './ConciergeCard';
 import { useLandingEvent } from './useLandingEvent';
+import { BoughtCard } from '../parts/BoughtCard';
+import { PackageFailed } from '../parts/PackageFailed';
 
 type Failed = { tryAgain?: () => void; transactionId?: string };
 
 /** Says that the plan's payment did not go through. */
 export function ConciergeTransactionFailed({ tryAgain = () => {}, transactionId }: Failed) {
-  const [now] = useState(() => formatDate(new Date(), 'dddd MMM D, YYYY | h:mm A'));
   useLandingEvent('concierge_details_page');
   return (
     <BaseScreen>
-      <ResultPage
-        right={<GetHelp page="Concierge Payment Failed" transactionNumber={transactionId} />}
-        picture={CloseButtonFilled}
-        pictureSize={68}
-        title="Payment Failed"
-        text={'Were not able to process your payment.\nPlease try again.'}
-        notice={
-          <>
-            <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
-            <Text>If you have concerns with this transaction, please reach out to our Get Help button above.</Text>
-          </>
-        }
-        buttons={[
-          { label: 'Try Again', onPress: tryAgain },
-          { label: 'Back to home page', plain: true, onPress: () => resetTo('Dashboard') },
-        ]}
-      >
-        <DetailRows title="Order Details" rows={[{ label: 'Transaction date', value: now }]} />
-      </ResultPage>
+      <PackageFailed helpPage="Concierge Payment Failed" transactionId={transactionId} tryAgain={tryAgain} goHome={() => resetTo('Dashboard')} />
     </BaseScreen>
   );
 }
@@ -76,19 +58,9 @@ function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string
         text="Thank you for choosing VeloraMD"
         buttons={[{ label: 'Okay', onPress: leave }]}
       >
-        <View style={styles.card}>
+        <BoughtCard note={expiry ? `Active until: ${formatDate(expiry, 'MMM D, YYYY')}` : ''} onDetails={showPlan}>
           <ConciergeCard height={140} />
-          <View style={styles.foot}>
-            <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
-              {expiry ? `Active until: ${formatDate(expiry, 'MMM D, YYYY')}` : ''}
-            </Text>
-            <Press onPress={showPlan} hitSlop={12}>
-              <Text font="Gilroy-Bold" color={Colors.primary}>
-                View details
-              </Text>
-            </Press>
-          </View>
-        </View>
+        </BoughtCard>
         {loading ? (
           <CheckoutOrderSummaryLoader />
         ) : (
@@ -129,7 +101,5 @@ export function ConciergeTransactionDetails() {
 }
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingHorizontal: space(4) },
   paid: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
 });

@@ -25,6 +25,7 @@ import { withLoading } from '../../../utils/flow';
 import { ageRestriction } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
 import type { ProfileDetails } from '../graphql/profileQueries';
+import { validValues } from '../../../utils/validValues';
 import { FormInput } from './FormInput';
 import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
 import { PhotoNotSaved, saveProfile } from './saveProfile';
@@ -61,7 +62,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
 
   const { run: onSave, busy } = useAction(
     async () => {
-      const valid = await new Promise<ProfileValues | void>((end, fail) => handleSubmit(end, () => end())().catch(fail));
+      const valid = await validValues(handleSubmit);
       if (!valid) return undefined;
       await saveProfile(user._id, valid, photo);
       return () => {

@@ -43,7 +43,7 @@ export function HealthRecordDetails() {
   const certificate = useDocument(sectionOf(record, 'certifications')?._id);
   const prescription = useDocument(sectionOf(record, 'prescription')?._id);
   const labRequest = useDocument(sectionOf(record, 'diagnostics')?._id);
-  const password = usePassword(record, userId);
+  const password = usePassword(sectionOf(record, 'certifications') && record, userId);
   const { download, notice } = useDownloadNotice();
 
   const content = () => {

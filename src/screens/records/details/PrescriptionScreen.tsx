@@ -13,7 +13,7 @@ import { useDocument, useRecord } from './useRecord';
 export function PrescriptionScreen() {
   const { userId, encounterId, title, isFromCheckout } = useParams('Prescription');
   const { record, ...request } = useRecord(userId, encounterId);
-  const { address } = useDocument(sectionOf(record, 'prescription')?._id);
+  const { address } = useDocument(isFromCheckout ? undefined : sectionOf(record, 'prescription')?._id);
   const { run: onDownload } = useAction(async () => {
     const found = await address();
     return () => handleDownload(found);

@@ -8,12 +8,9 @@ import { PHARMACY_PRODUCT } from '../../../../graphql/ProductQueries';
 import { showAlert } from '../../../../platform/alert';
 import { client } from '../../../../services/client';
 import { LocationStore } from '../../../../stores/LocationStore';
-import { wait } from '../../../../utils/wait';
+import { closeThen } from '../../../../utils/flow';
 import type { FoundProduct } from '../../graphql/SearchQueries';
 import type { Delivery } from '../SearchOptions';
-
-/** The notice's own time to leave. */
-const CLOSING = 350;
 
 async function readProduct(productId: string) {
   const { longitude, latitude } = LocationStore.store.DefaultLocation;
@@ -46,8 +43,7 @@ export function useOpenProduct(delivery: Delivery) {
 
   async function toSettings() {
     setNotice(undefined);
-    await wait(CLOSING);
-    navigation.navigate('Address', { enabledBack: true });
+    await closeThen(350, () => navigation.navigate('Address', { enabledBack: true }));
   }
 
   const popup = (

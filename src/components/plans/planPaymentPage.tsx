@@ -1,0 +1,18 @@
+import type { ReactElement } from 'react';
+
+import { goHome } from '../../navigation/navigationRef';
+import type { usePlanPayment } from '../../services/plans/usePlanPayment';
+import { BaseScreen } from '../BaseScreen';
+import { CheckoutProcessingPayment } from '../payments/CheckoutProcessingPayment';
+import { PaymentUnknown } from '../payments/PaymentUnknown';
+import { SubscriptionError } from './SubscriptionError';
+
+type Payment = Pick<ReturnType<typeof usePlanPayment>, 'stage' | 'chooseAgain' | 'startOver'>;
+
+/** The page that stands in a checkout's place while its payment is under way or has failed. `failure`: in place of the usual one. */
+export function planPaymentPage({ stage, chooseAgain, startOver }: Payment, failure?: ReactElement): ReactElement | undefined {
+  if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
+  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
+  if (stage === 'failed') return <BaseScreen>{failure ?? <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />}</BaseScreen>;
+  return undefined;
+}

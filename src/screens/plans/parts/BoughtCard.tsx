@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../../assets/colors';
+import { radii, shadows, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { Text } from '../../../components/Text';
+
+type Props = {
+  /** The plan's picture. */
+  children: ReactNode;
+  /** Until when it runs. */
+  note: string;
+  onDetails: () => void;
+};
+
+/** What was bought, on its receipt. */
+export const BoughtCard = ({ children, note, onDetails }: Props) => (
+  <View style={styles.card}>
+    {children}
+    <View style={styles.foot}>
+      <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
+        {note}
+      </Text>
+      <Press onPress={onDetails} hitSlop={12}>
+        <Text font="Gilroy-Bold" color={Colors.primary}>
+          View details
+        </Text>
+      </Press>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingHorizontal: space(4) },
+});
