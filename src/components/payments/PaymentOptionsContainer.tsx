@@ -19,10 +19,10 @@ type Props = {
 
 /** How a checkout will be paid, and the way to choose where there is one. */
 export function PaymentOptionsContainer({ onSelectPress, showsNumber = false }: Props) {
-  const { paymentMethod, masked_card_number, tokenId } = useSnapshot(PaymentStore.store);
+  const { paymentMethod, masked_card_number, tokenId, xenditBrand } = useSnapshot(PaymentStore.store);
   const isChosen = isMethodChosen({ paymentMethod, tokenId });
   const { label, description, logoSrc } = getPaymentDisplay(paymentMethod, masked_card_number);
-  const name = showsNumber && paymentMethod === 'CARD' ? toSentenceCase(label) : label;
+  const name = showsNumber && paymentMethod === 'CARD' ? toSentenceCase(xenditBrand || label) : label;
   const color = isChosen ? Colors.black : Colors.textBlue;
   return (
     <Press onPress={onSelectPress} disabled={!onSelectPress} style={styles.row}>

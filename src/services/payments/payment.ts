@@ -19,6 +19,8 @@ export type PaymentOrder = {
   amount: number;
   service?: 'consult' | 'pharmacy';
   eventId?: string;
+  /** The card is needed even where nothing is due yet: it pays what comes later. */
+  alwaysByCard?: boolean;
   /** Has the backend begin the payment; the card and its proof are in `PaymentStore`. */
   start: (method: PaymentMethod) => Promise<StartedPayment>;
   /**
@@ -125,7 +127,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
   }
 
   async function run(order: PaymentOrder) {
-    const method = order.amount > 0 ? PaymentStore.store.paymentMethod : 'GRATIS';
+    const method = order.amount > 0 || order.alwaysByCard ? PaymentStore.store.paymentMethod : 'GRATIS';
     if (!method) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
