@@ -8,6 +8,8 @@ export type PaymentsParams = {
     amount: string;
     service?: 'consult' | 'pharmacy';
     eventId?: string;
+    /** What the agents call the page, should the payment fail. */
+    helpPage?: string;
     /** The card's owner is confirmed, or the payment is paid: the checkout goes on. */
     handleWebViewCheckout?: () => void;
     onPaymentFailed?: () => void;

@@ -21,6 +21,8 @@ export type PaymentOrder = {
   eventId?: string;
   /** The card is needed even where nothing is due yet: it pays what comes later. */
   alwaysByCard?: boolean;
+  /** What the agents call the page that says that it failed. */
+  helpPage?: string;
   /** Has the backend begin the payment; the card and its proof are in `PaymentStore`. */
   start: (method: PaymentMethod) => Promise<StartedPayment>;
   /**

@@ -50,6 +50,7 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
 
   const { pay, ...payment } = usePayment({
     amount,
+    helpPage: 'Concierge Payment Failed',
     async start(method) {
       const earlier = started.current;
       const before = { expiry: expiry.current };
