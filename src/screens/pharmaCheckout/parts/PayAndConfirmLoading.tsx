@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { radii, space } from '../../../assets/tokens';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Text } from '../../../components/Text';
 
@@ -10,12 +10,17 @@ export function PayAndConfirmLoading() {
   useBackGuard(() => true);
   return (
     <View accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.page]}>
-      <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
-      <Text role="status" font="Gilroy-Bold" size="md" color={Colors.white}>
-        Processing your payment
-      </Text>
+      <View style={styles.box}>
+        <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+        <Text role="status" font="Gilroy-Bold" size="md" color={Colors.white}>
+          Processing your payment
+        </Text>
+      </View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { alignItems: 'center', justifyContent: 'center', gap: space(4), backgroundColor: '#00000080' } });
+const styles = StyleSheet.create({
+  page: { alignItems: 'center', justifyContent: 'center', backgroundColor: '#00000080' },
+  box: { alignItems: 'center', gap: space(4), padding: space(6), borderRadius: radii.panel, backgroundColor: '#000000B0' },
+});
