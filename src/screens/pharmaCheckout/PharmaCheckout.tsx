@@ -94,7 +94,18 @@ export function PharmaCheckout() {
       );
     }
     const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);
-    if (failure) return <ListFailure error={failure} refresh={readAll} />;
+    if (failure) {
+      return (
+        <>
+          {delivery.address && (
+            <View style={styles.content}>
+              <DeliveryDetails address={delivery.address} onPress={chooseAddress} />
+            </View>
+          )}
+          <ListFailure error={failure} refresh={readAll} />
+        </>
+      );
+    }
     if (!shown || !buyer) return <PharmaCheckoutLoader />;
     return (
       <>
@@ -102,7 +113,7 @@ export function PharmaCheckout() {
           contentContainerStyle={styles.content}
           refreshControl={<RefreshControl {...pull} />}
         >
-          <DeliveryDetails address={shown.selectedAddress} onPress={chooseAddress} />
+          <DeliveryDetails address={current?.selectedAddress ?? delivery.address ?? shown.selectedAddress} onPress={chooseAddress} />
           <DeliveryOptions logistic={shown.logistic?.[0]} />
           <YourOrders groups={shown.items ?? []} readAgain={async () => (await refetch()).data?.pharmacyCheckout?.items ?? []} />
           <Prescriptions />
