@@ -11,11 +11,12 @@ export const CHAT_WEEKLY = 3;
 
 export const press = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
-/** Signed in as somebody who holds this plan. */
-export async function hold(phone: Phone, planId: number) {
+/** Signed in as somebody who holds these plans. */
+export async function hold(phone: Phone, ...planIds: number[]) {
   await openSignedIn(phone);
   const { subscriptions } = await phone.sandbox.world<World>();
-  await phone.sandbox.change({ subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], planId, consumed: {} }] } });
+  const held = planIds.map((planId, index) => ({ ...subscriptions[MARIA][0], id: 5001 + index, planId, consumed: {} }));
+  await phone.sandbox.change({ subscriptions: { [MARIA]: held } });
 }
 
 export async function openPlan(phone: Phone) {
