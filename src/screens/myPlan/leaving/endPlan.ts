@@ -20,18 +20,19 @@ export async function findEnded({ id, recurringPaymentId }: HeldPlan): Promise<E
 }
 
 /**
- * Ends a plan for which nothing is due. The backend also refuses to end one that has ended, so each failure is looked
- * into; one that is raised and isn't a refusal leaves open whether the plan has ended.
+ * Ends a plan for which nothing is due, and gives nothing when it runs on. What is raised leaves open whether it has
+ * ended.
  */
-export async function endPlan(plan: HeldPlan): Promise<EndedPlan> {
+export async function endPlan(plan: HeldPlan): Promise<EndedPlan | undefined> {
   try {
     const { data } = await client.mutate({ mutation: SubscriptionPlanToCancel, variables: { subsId: plan.id } });
     if (data?.subscriptionPlanToCancel) return data.subscriptionPlanToCancel;
     throw new Unanswered();
   } catch (failure) {
     const kind = failureKind(failure);
-    const ended = kind === 'not sent' ? undefined : await lookFor(() => findEnded(plan), kind === 'refused' ? 1 : undefined).catch(() => undefined);
-    if (ended) return ended;
-    throw failure;
+    if (kind === 'not sent') return undefined;
+    // A plan that has ended is refused as well.
+    if (kind === 'refused') return findEnded(plan).catch(() => undefined);
+    return lookFor(() => findEnded(plan));
   }
 }
