@@ -30,13 +30,24 @@ export async function leave(phone: Phone) {
   await press(phone, 'Yes, unsubscribe me');
 }
 
+/** Pays from wherever the person stands: with a card or without, in the picker or on the bank's page. */
 export async function payFee(phone: Phone) {
   const { page } = phone;
-  await press(phone, 'Select payment option');
-  await press(phone, /^VISA/);
-  await page.getByText('Select payment method').waitFor({ state: 'hidden' });
-  await press(phone, 'Pay & confirm');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  const confirm = page.frameLocator('iframe').getByRole('button', { name: 'Pay' });
+  const picker = page.getByText('Select payment method');
+  const noCard = page.getByRole('button', { name: 'Select payment option' });
+  if (!(await confirm.isVisible())) {
+    const isOpen = await picker.isVisible();
+    // The saved cards may still be on their way.
+    const isUnset = !isOpen && (await noCard.waitFor({ timeout: 3000 }).then(() => true, () => false));
+    if (isUnset) await noCard.click();
+    if (isOpen || isUnset) {
+      await press(phone, /^VISA/);
+      await picker.waitFor({ state: 'hidden' });
+    }
+    await press(phone, 'Pay & confirm');
+  }
+  await confirm.click();
 }
 
 /** Whether the plan runs, and what was charged so far. */
