@@ -8,6 +8,7 @@ import { CancelReason } from '../../../components/consultations/CancelReason';
 import { PaidRow } from '../../../components/consultations/PaidRow';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { ListFailure } from '../../../components/lists/ListFailure';
@@ -74,6 +75,7 @@ export function TransactionSuccess() {
   if (!event && (error || isMissing)) {
     return (
       <BaseScreen enableInactivity>
+        <CommonHeader customFunction={goHome} />
         <ListFailure error={error ?? 'We couldn’t find this consultation.'} refresh={refetch} />
       </BaseScreen>
     );
