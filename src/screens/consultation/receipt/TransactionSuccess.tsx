@@ -20,6 +20,7 @@ import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graph
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
@@ -76,7 +77,7 @@ export function TransactionSuccess() {
     return (
       <BaseScreen enableInactivity>
         <CommonHeader customFunction={goHome} />
-        <ListFailure error={error ?? 'We couldn’t find this consultation.'} refresh={refetch} />
+        <ListFailure error={error ?? new Refused('We couldn’t find this consultation.')} refresh={refetch} />
       </BaseScreen>
     );
   }
