@@ -29,7 +29,7 @@ export function usePayment(order: PaymentOrder) {
       watch: watchPayment,
       askWhetherToPayAgain,
       wait,
-      showPage: ({ amount, service, eventId }) =>
+      showPage: ({ amount, service, eventId, onTryAgain }) =>
         new Promise((end) =>
           navigation.navigate('PaymentProcess', {
             amount: amount.toFixed(2),
@@ -37,6 +37,7 @@ export function usePayment(order: PaymentOrder) {
             eventId,
             handleWebViewCheckout: () => end('done'),
             onBack: () => end('left'),
+            onTryAgain,
           }),
         ),
     });
