@@ -33,7 +33,8 @@ type Props = {
   left?: ReactNode;
 };
 
-const DATE = 'dddd MMM DD, YYYY | h:mm A';
+// The time stays in one line.
+const DATE = 'dddd MMM DD, YYYY | h:mm\u00A0A';
 
 /** Says that a consultation's payment did not go through, and which one. Only for one that was refused. */
 export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummary, left }: Props) {
