@@ -136,6 +136,8 @@ async function go({ steps, before }: Road, phone: Phone, fault?: Fault): Promise
     }
     if (!arrived) return { ...walk, stuck: String(step.arrives) };
   }
+  // What shows at the road's end is read too.
+  await phone.page.waitForTimeout(500);
   return walk;
 }
 

@@ -71,3 +71,21 @@ journey('an address whose answer was lost is saved once', { expectErrors: /Faile
   await page.getByRole('button', { name: 'Confirm Location' }).waitFor({ state: 'hidden' });
   assert.equal((await book(steps)).length, before + 1);
 });
+
+journey('an address that is edited keeps its pin and its form on the way through map and search', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openAddresses(steps);
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await page.getByLabel('Address details').fill('Unit 12');
+  await page.getByRole('button', { name: /88 Ayala/ }).last().click();
+  await drag(steps, 0, -300);
+  // The address of the place that the pin has left goes at once.
+  await page.getByText(/88 Ayala/).filter({ visible: true }).waitFor({ state: 'hidden' });
+  const edit = page.getByRole('button', { name: /^Edit / }).filter({ visible: true });
+  const pinned = await edit.getAttribute('aria-label');
+  await edit.click();
+  await page.getByRole('button', { name: 'Select from maps' }).click();
+  assert.equal(await edit.getAttribute('aria-label'), pinned);
+  await phone('back');
+  assert.equal(await page.getByLabel('Address details').inputValue(), 'Unit 12');
+});

@@ -4,7 +4,9 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import { type DeliveryAddressEntry, GetDefaultDeliveryAddress } from '../graphql/AddressQueries';
 import { CheckoutStore } from '../stores/CheckoutStore';
 import { LocationStore } from '../stores/LocationStore';
+import { wait } from '../utils/wait';
 import { client } from './client';
+import { breaks } from './live/breaks';
 import { isServiceable, placeOf } from './places/addressBook';
 
 /** The headings under which screens say why medicines can't be delivered. */
@@ -44,8 +46,19 @@ export function useDefaultLocation() {
   }, []);
 
   useEffect(() => {
-    if (isFocused) void ask();
-    return () => void (latest.current = undefined);
+    if (!isFocused) return undefined;
+    let isHere = true;
+    /** Without an answer, a page would go on saying that there is no address. */
+    async function keepAsking() {
+      for (let pause = 1000; isHere && (await ask()).error && pause < 20_000; pause *= 3) await wait(pause);
+    }
+    void keepAsking();
+    const stop = breaks.onOver(() => void keepAsking());
+    return () => {
+      isHere = false;
+      stop();
+      latest.current = undefined;
+    };
   }, [isFocused, ask]);
 
   return {

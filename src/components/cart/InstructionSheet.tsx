@@ -91,17 +91,18 @@ export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, 
           ))}
         </View>
         <TermsAndConditionConsentModal />
-        <TouchButton title="Confirm" onPress={confirm} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
+        <TouchButton title="Confirm" onPress={confirm} loading={busy} bg={Colors.primary} fontColor={Colors.white} style={styles.confirm} />
       </ScrollView>
     </FlagSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: space(5), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
+  content: { flexGrow: 1, gap: space(5), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 52, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
   ring: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 11, borderColor: Colors.lighterGray },
   pickedRing: { borderColor: Colors.primary },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.primary },
   label: { flex: 1 },
+  confirm: { marginTop: 'auto' },
 });

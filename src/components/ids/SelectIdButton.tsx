@@ -16,24 +16,20 @@ type Props = {
   disabled?: boolean;
   /** For whoever must act on a new choice; the choice itself is in `IdCardStore`. */
   onChange?: (card: UserDocument) => void;
-  onCancel?: () => void;
 };
 
 /** The row of a checkout that takes a saved ID for its discount. */
-export function SelectIdButton({ activeCheckout, isProhibited, disabled = false, onChange, onCancel }: Props) {
+export function SelectIdButton({ activeCheckout, isProhibited, disabled = false, onChange }: Props) {
   const navigation = useNavigation();
   const { selectedIdCard: card } = useSnapshot(IdCardStore.store);
 
   useEffect(() => IdCardStore.activeCheckout(activeCheckout), [activeCheckout]);
   const change = useEffectEvent((chosen: UserDocument) => onChange?.(chosen));
   useEffect(() => {
-    if (card) change(card);
+    // One that was chosen for the other kind of checkout has just been dropped.
+    const chosen = IdCardStore.store.selectedIdCard;
+    if (chosen) change(chosen);
   }, [card]);
-
-  function remove() {
-    IdCardStore.setSelectedIdCard(null);
-    onCancel?.();
-  }
 
   return (
     <AttachedId
@@ -42,7 +38,7 @@ export function SelectIdButton({ activeCheckout, isProhibited, disabled = false,
       isProhibited={isProhibited}
       disabled={disabled}
       onSelect={() => navigation.navigate('Modal', { content: <SelectIds /> })}
-      onRemove={remove}
+      onRemove={() => IdCardStore.setSelectedIdCard(null)}
     />
   );
 }

@@ -25,13 +25,15 @@ type Props = {
   children?: ReactNode;
   /** What the person should know besides, in a box of its own. */
   notice?: ReactNode;
+  /** Stays in sight with the buttons, such as an amount. */
+  aboveButtons?: ReactNode;
   buttons: readonly Action[];
   /** Asks anew when the page is pulled down. */
   refresh?: () => Promise<unknown>;
 };
 
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
-export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, buttons, refresh }: Props) {
+export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, aboveButtons, buttons, refresh }: Props) {
   const pull = usePull(refresh);
   return (
     <View style={styles.page}>
@@ -60,6 +62,7 @@ export function ResultPage({ left, right, picture, pictureSize = 160, title, tex
         {notice ? <View style={styles.notice}>{typeof notice === 'string' ? <Text>{notice}</Text> : notice}</View> : null}
       </ScrollView>
       <PageFoot line={!!children}>
+        {aboveButtons}
         <ActionButtons actions={buttons} />
       </PageFoot>
     </View>

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type Text
 import { Colors } from '../../assets/colors';
 import { orderAdjusted, productDefaultImage } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
-import { peso } from '../../utils/money';
+import { peso, pesoOrFree } from '../../utils/money';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Checkbox } from '../inputs/Checkbox';
@@ -38,6 +38,8 @@ type Props = {
   view?: () => void;
 
   price?: number | string | null;
+  /** An amount of 0 reads "FREE", in place of nothing. */
+  saysFree?: boolean;
   /** Draws a chevron that takes the press. */
   onPress?: () => void;
   /** A cross in place of the chevron. */
@@ -126,14 +128,15 @@ function Middle(props: Props) {
   );
 }
 
-function End({ title, price, onPress, icon, iconColor = Colors.black, rightComponent, rightIconStyle }: Props) {
+function End({ title, price, saysFree = false, onPress, icon, iconColor = Colors.black, rightComponent, rightIconStyle }: Props) {
+  const amount = saysFree ? pesoOrFree(price) : Number(price) ? peso(price) : '';
   return (
     <View style={[styles.end, rightIconStyle]}>
-      {Number(price) ? (
+      {amount !== '' && (
         <Text font="Gilroy-Bold" color={Colors.textBlack} numberOfLines={1}>
-          {peso(price)}
+          {amount}
         </Text>
-      ) : null}
+      )}
       {onPress && (
         <Press aria-label={icon ? `Remove ${title}` : `Open ${title}`} onPress={onPress} hitSlop={8} style={styles.sign}>
           <Icon name={icon ? 'cross' : 'chevronRight'} size={24} color={iconColor} />

@@ -63,6 +63,8 @@ export const QuantityBox = memo(function QuantityBox({ quantity = 1, updateQuant
         onBlur={onBlur}
         editable={!disabled}
         inputMode="numeric"
+        // Nobody types more packs than that on purpose.
+        maxLength={4}
         selectTextOnFocus
         allowFontScaling={false}
         aria-label="Quantity"

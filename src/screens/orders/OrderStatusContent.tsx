@@ -1,11 +1,11 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
-import { useGoBack } from '../../components/buttons/useGoBack';
+import { useLinkedBack } from '../../components/buttons/useLinkedBack';
 import { GetHelp } from '../../components/header/GetHelp';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { ListFailure } from '../../components/lists/ListFailure';
@@ -14,7 +14,6 @@ import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
 import { useAction } from '../../components/useAction';
 import { useOnReturn } from '../../components/useOnReturn';
 import { GET_ORDER_DETAILS, PharmacyCancelOrder } from '../../graphql/OrderDetails';
-import { resetTo } from '../../navigation/navigationRef';
 import { useParams } from '../../navigation/useParams';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
@@ -34,9 +33,8 @@ const INTERVAL = 10_000;
 
 /** Where an order of medicines is, what comes, and what was paid. */
 export function OrderStatusContent() {
-  const navigation = useNavigation();
-  const goBack = useGoBack();
   const { orderId, isTransactionHistory, back } = useParams('OrderStatusContent');
+  const goBack = useLinkedBack(back);
   const isHistory = String(isTransactionHistory) === 'true';
   const isFocused = useIsFocused();
   const { data, error, refetch, askAgain } = useFreshQuery(GET_ORDER_DETAILS, {
@@ -71,12 +69,6 @@ export function OrderStatusContent() {
     setAsks(false);
   }
 
-  function close() {
-    const route = navigation.getState()?.routeNames.find((name) => name === back);
-    if (route) resetTo(route as 'Dashboard');
-    else goBack();
-  }
-
   function content() {
     if (!order) {
       if (error) return <ListFailure error={error} refresh={refetch} />;
@@ -101,7 +93,7 @@ export function OrderStatusContent() {
       <CommonHeader
         title={isHistory ? 'Order details' : 'Track order'}
         about={isHistory ? undefined : order?.transactionNo}
-        customFunction={close}
+        customFunction={goBack}
         right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />}
       />
       {content()}

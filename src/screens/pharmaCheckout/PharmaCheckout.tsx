@@ -14,8 +14,8 @@ import { ListFailure } from '../../components/lists/ListFailure';
 import { RefreshControl } from '../../components/lists/RefreshControl';
 import { usePull } from '../../components/lists/usePull';
 import { DeliveryPopup } from '../../components/overlays/DeliveryPopup';
-import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
 import { PaymentOptionsContainer } from '../../components/payments/PaymentOptionsContainer';
+import { useOnReturn } from '../../components/useOnReturn';
 import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
@@ -26,6 +26,7 @@ import { DeliveryDetails } from './parts/DeliveryDetails';
 import { DeliveryOptions } from './parts/DeliveryOptions';
 import { DiscountId } from './parts/DiscountId';
 import { FooterSection } from './parts/FooterSection';
+import { PayAndConfirmLoading } from './parts/PayAndConfirmLoading';
 import { PaymentDetails } from './parts/PaymentDetails';
 import { PharmaCheckoutLoader } from './parts/PharmaCheckoutLoader';
 import { Prescriptions } from './prescriptions/Prescriptions';
@@ -40,17 +41,12 @@ import { useVoucher } from './useVoucher';
 
 /** Reviews and pays for medicines. */
 export function PharmaCheckout() {
-  const [turn, setTurn] = useState(0);
-  return <CheckoutPage key={turn} startOver={() => setTurn(turn + 1)} />;
-}
-
-/** `startOver`: leaves the payment under way to itself. */
-function CheckoutPage({ startOver }: { startOver: () => void }) {
   const navigation = useNavigation();
   const params = useParams('PharmaCheckout');
   const { addressId } = useSnapshot(CheckoutStore.store);
-  const [noticed, setNoticed] = useState<typeof params>();
-  const hasNotice = Boolean(params?.hasDefaultLocation) && noticed !== params;
+  const [isNoticed, setIsNoticed] = useState(false);
+  // Until an address is chosen that somebody delivers to, each return says so again.
+  useOnReturn(() => setIsNoticed(false));
   // Also gives the order its address, where the cart has none.
   const delivery = useDefaultLocation();
   const voucher = useVoucher();
@@ -77,7 +73,7 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
   }
 
   function chooseAddress() {
-    setNoticed(params);
+    setIsNoticed(true);
     CheckoutStore.setIsAddressCheckout(true);
     navigation.navigate('Address', { enabledBack: true });
   }
@@ -85,8 +81,7 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
   const readAll = () => Promise.all([addressId ? refetch() : delivery.refetch(), contact.refetch()]);
   const pull = usePull(readAll);
 
-  if (order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) return <CheckoutProcessingPayment />;
-  if (order.stage === 'unknown') return <OrderUnknown startOver={startOver} />;
+  if (order.stage === 'unknown') return <OrderUnknown startOver={order.startOver} />;
   if (order.stage === 'failed') return <PaymentRefused priced={shown} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {
@@ -99,7 +94,18 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
       );
     }
     const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);
-    if (failure) return <ListFailure error={failure} refresh={readAll} />;
+    if (failure) {
+      return (
+        <>
+          {delivery.address && (
+            <View style={styles.content}>
+              <DeliveryDetails address={delivery.address} onPress={chooseAddress} />
+            </View>
+          )}
+          <ListFailure error={failure} refresh={readAll} />
+        </>
+      );
+    }
     if (!shown || !buyer) return <PharmaCheckoutLoader />;
     return (
       <>
@@ -107,7 +113,7 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
           contentContainerStyle={styles.content}
           refreshControl={<RefreshControl {...pull} />}
         >
-          <DeliveryDetails address={shown.selectedAddress} onPress={chooseAddress} />
+          <DeliveryDetails address={current?.selectedAddress ?? delivery.address ?? shown.selectedAddress} onPress={chooseAddress} />
           <DeliveryOptions logistic={shown.logistic?.[0]} />
           <YourOrders groups={shown.items ?? []} readAgain={async () => (await refetch()).data?.pharmacyCheckout?.items ?? []} />
           <Prescriptions />
@@ -132,12 +138,20 @@ function CheckoutPage({ startOver }: { startOver: () => void }) {
   }
 
   return (
-    <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
-      <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
-      {content()}
-      <UploadPrescriptionModal />
-      <DeliveryPopup visible={hasNotice} headerText={params?.modalHeaderText ?? ''} onConfirm={chooseAddress} onClose={() => setNoticed(params)} />
-    </BaseScreen>
+    <>
+      <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
+        <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
+        {content()}
+        <UploadPrescriptionModal />
+        <DeliveryPopup
+          visible={params?.hasDefaultLocation === true && !isNoticed}
+          headerText={params?.modalHeaderText ?? ''}
+          onConfirm={chooseAddress}
+          onClose={() => setIsNoticed(true)}
+        />
+      </BaseScreen>
+      {(order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) && <PayAndConfirmLoading />}
+    </>
   );
 }
 

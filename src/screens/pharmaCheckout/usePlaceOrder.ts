@@ -11,9 +11,9 @@ import { client } from '../../services/client';
 import { type StartedOrder, startedOrders } from '../../services/orders/startedOrders';
 import { usePayment } from '../../services/payments/usePayment';
 import { CheckoutStore } from '../../stores/CheckoutStore';
-import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { wait } from '../../utils/wait';
+import { endOrder } from './endOrder';
 import { type Buyer, findOrderPayment, isInDoubt, isPlaced, startOrder } from './startOrder';
 
 const PAUSE = 2000;
@@ -48,10 +48,14 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
 
   function show({ id, transactionId = '' }: StartedOrder, created: CreatedOrders) {
     void startedOrders.remove(id);
-    PaymentStore.resetPayment();
     // An order from before a restart may have had another price.
     const params = { priced: id === attempt.current ? priced : undefined, created, transactionId };
     resetTo('Dashboard', { name: 'TransactionOrderPayment', params });
+  }
+
+  function leave() {
+    goToOrders();
+    endOrder();
   }
 
   /** Nothing that the pharmacies haven't said counts as refused. */
@@ -63,9 +67,8 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
     if (doubtful) {
       // It was found among the orders: the pharmacies have it.
       void startedOrders.remove(doubtful.id);
-      PaymentStore.resetPayment();
       showAlert({ title: 'Your order has been placed', message: 'It took us a moment to hear of it. Follow it here.' });
-      return goToOrders();
+      return leave();
     }
     for (let waited = 0; waited < PATIENCE && started.some(({ transactionId }) => transactionId); waited += PAUSE) {
       for (const one of started) {
@@ -77,10 +80,10 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
       if (!isMounted()) return;
     }
     showAlert({ title: 'Your order is being processed', message: 'Your payment went through. The pharmacies take a little longer: follow your order here.' });
-    goToOrders();
+    leave();
   }
 
-  const { stage, pay, chooseAgain } = usePayment({
+  const { stage, pay, chooseAgain, startOver } = usePayment({
     amount: priced?.amountToPay ?? 0,
     service: 'pharmacy',
     start: (method) => startOrder((attempt.current = randomUUID()), priced, buyer, method),
@@ -112,6 +115,7 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
     pay: run,
     busy,
     chooseAgain,
+    startOver,
     /** After a failure: back to the order, and on from there. */
     tryAgain() {
       chooseAgain();

@@ -16,6 +16,9 @@ import { LocationStore } from '../../stores/LocationStore';
 import { errorText } from '../../utils/errorText';
 import { usePredictions } from './usePredictions';
 
+/** Whether the search belongs to an address that is being added or edited. */
+const isUnderWay = () => LocationStore.store.FullAddressDetails !== null;
+
 /** Finds a place by its name and shows it on the map. */
 export function AddressSearch() {
   const navigation = useNavigation();
@@ -25,13 +28,13 @@ export function AddressSearch() {
   const pick = useAction(async ({ place_id, structured_formatting }: Prediction) => {
     const { position, fullAddress } = await placeDetails(place_id);
     LocationStore.setCurrentLocation({ Longlat: position, AddressDetails: { name: structured_formatting.main_text, fullAddress } });
-    return openMap;
+    return () => navigation.navigate('AddressMap', isUnderWay() ? { isAddEditAddressSearch: true } : {});
   });
 
-  /** Back to the address that is being added or edited, where there is one. */
-  function openMap() {
-    const isAddEditAddressSearch = LocationStore.store.FullAddressDetails !== null;
-    navigation.navigate('AddressMap', isAddEditAddressSearch ? { isAddEditAddressSearch } : {});
+  /** The map of an address that is being added or edited lies beneath, with its pin where it was left. */
+  function selectFromMap() {
+    if (isUnderWay()) navigation.goBack();
+    else navigation.navigate('AddressMap', {});
   }
 
   function instead() {
@@ -70,7 +73,7 @@ export function AddressSearch() {
         ListEmptyComponent={instead()}
       />
       <View style={styles.foot}>
-        <Press onPress={openMap} style={styles.fromMap}>
+        <Press onPress={selectFromMap} style={styles.fromMap}>
           <Icon name="location-pin" size={24} color={Colors.red} />
           <Text font="Gilroy-Bold" size="md">
             Select from maps

@@ -6,23 +6,17 @@ import { Colors } from '../../../assets/colors';
 import { notification } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
-import { useGoBack } from '../../../components/buttons/useGoBack';
+import { useLinkedBack } from '../../../components/buttons/useLinkedBack';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { resetTo } from '../../../navigation/navigationRef';
-
-/** Where a link may lead back to: screens that show without anything handed over. */
-const ways = ['Dashboard', 'Profile', 'Subscriptions'] as const;
 
 /** Back to where the link says, when it names one of these; else one step. */
 export function useNoticeBack(): () => void {
   const { back } = (useRoute().params ?? {}) as { back?: string };
-  const goBack = useGoBack();
-  const way = ways.find((name) => name === back);
-  return () => (way ? resetTo(way) : goBack());
+  return useLinkedBack(back);
 }
 
 type Props = {

@@ -48,14 +48,22 @@ const Lines = ({ title, lines }: { title?: string; lines: readonly OrderSummaryL
 /** What comes, from which pharmacy; beside it what was ordered, where that differs. */
 export function OrderedItems({ order: { pharmacy, logo, lines, ordered, amount, isAdjusted } }: { order: Order }) {
   const sheet = useRef<SheetHandle>(null);
-  const row = { localImage: logo, title: pharmacy, subTitle: `${lines.length} ${lines.length === 1 ? 'Item' : 'Items'}`, price: amount };
+  const row = { localImage: logo, title: pharmacy, titleNumberOfLines: 2, price: amount };
   return (
     <Section title="Your orders">
-      <AppItem {...row} titleNumberOfLines={2} isHasReplacementItem={isAdjusted} view={() => sheet.current?.present()} style={styles.pharmacy} leftNodeStyle={styles.atTop} rightIconStyle={styles.atTop} />
+      <AppItem
+        {...row}
+        subTitle={`${lines.length} ${lines.length === 1 ? 'Item' : 'Items'}`}
+        isHasReplacementItem={isAdjusted}
+        view={() => sheet.current?.present()}
+        style={styles.pharmacy}
+        leftNodeStyle={styles.atTop}
+        rightIconStyle={styles.atTop}
+      />
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
         <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.sheet}>
-          <AppItem {...row} />
+          <AppItem {...row} subTitle={`${lines.length} items`} />
           <HorizontalRule height={2} color={Colors.lighterGray} />
           <Lines title={isAdjusted ? 'What you will receive' : undefined} lines={lines} />
           {isAdjusted && (

@@ -10,8 +10,10 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 
+type Address = Pick<NonNullable<PricedOrder['selectedAddress']>, 'name' | 'fullAddress' | 'driverNotes'>;
+
 /** Where the medicines go. */
-export const DeliveryDetails = ({ address, onPress }: { address: PricedOrder['selectedAddress']; onPress: () => void }) => (
+export const DeliveryDetails = ({ address, onPress }: { address: Address | null; onPress: () => void }) => (
   <Section>
     <Press onPress={onPress} aria-label="Change delivery address" style={styles.row}>
       <Picture source={location} width={40} height={40} />

@@ -67,8 +67,8 @@ export function DeliveryOptions({ logistic }: { logistic: Logistic | undefined }
 }
 
 const styles = StyleSheet.create({
-  option: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(3), borderWidth: 2, borderRadius: radii.card, borderColor: Colors.lighterGray },
-  dimmed: { opacity: 0.4 },
+  option: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(3), borderWidth: 3, borderRadius: radii.card, borderColor: Colors.lighterGray },
+  dimmed: { opacity: 0.3 },
   texts: { flex: 1, gap: 2 },
   sheet: { gap: space(3), paddingHorizontal: space(5) },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { Section } from '../../../components/checkout/Section';
@@ -30,6 +30,7 @@ async function prove({ _id, name, userId }: UserDocument) {
 /** The ID for a discount. It goes with the order, which is refunded once the ID is checked. */
 export function DiscountId() {
   const { prohibitAttachId } = useSnapshot(CheckoutStore.store);
+  const { selectedIdCard } = useSnapshot(IdCardStore.store);
   const begin = useLatest();
 
   async function onChange(card: UserDocument) {
@@ -45,26 +46,29 @@ export function DiscountId() {
       if (!isAsked()) return;
       // Nobody believes that an ID goes along which the pharmacy never got.
       IdCardStore.setSelectedIdCard(null);
-      onCancel();
       retryAlert(failure, () => IdCardStore.setSelectedIdCard(card));
     } finally {
       if (isAsked()) CheckoutStore.setDiscountIdLoading(false);
     }
   }
 
-  function onCancel() {
+  const takeBack = useEffectEvent(() => {
     begin();
     withoutProof();
     CheckoutStore.setDiscountIdLoading(false);
     CheckoutStore.setProhibitVoucher(false);
-  }
+  });
+  // Removed here, or dropped by the other kind of checkout.
+  useEffect(() => {
+    if (!selectedIdCard) takeBack();
+  }, [selectedIdCard]);
 
   // Whoever leaves the checkout doesn't wait for it any more.
   useEffect(() => () => CheckoutStore.setDiscountIdLoading(false), []);
 
   return (
     <Section title="Attach ID" about="For benefits & discounts">
-      <SelectIdButton activeCheckout="pharma" isProhibited={prohibitAttachId} onChange={(card) => void onChange(card)} onCancel={onCancel} />
+      <SelectIdButton activeCheckout="pharma" isProhibited={prohibitAttachId} onChange={(card) => void onChange(card)} />
     </Section>
   );
 }

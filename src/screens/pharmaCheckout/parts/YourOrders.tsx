@@ -84,6 +84,7 @@ export function YourOrders({ groups, readAgain }: Props) {
           leftNodeStyle={styles.atTop}
           rightIconStyle={styles.atTop}
           price={totalAmount}
+          saysFree
           view={() => view(store?._id)}
         />
       ))}
@@ -98,6 +99,7 @@ export function YourOrders({ groups, readAgain }: Props) {
                 titleNumberOfLines={2}
                 subTitle={`${group.items?.length ?? 0} items`}
                 price={group.totalAmount}
+                saysFree
               />
               <HorizontalRule height={2} color={Colors.lightGrayer} />
             </View>
@@ -111,6 +113,7 @@ export function YourOrders({ groups, readAgain }: Props) {
                 titleNumberOfLines={2}
                 subTitle={line.product?.packStrength}
                 price={line.totalPrice}
+                saysFree
               />
               <Press onPress={() => instruct(line)} style={styles.instruction}>
                 <Text size="xs" style={styles.label}>

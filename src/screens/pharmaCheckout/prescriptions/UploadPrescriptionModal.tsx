@@ -57,7 +57,7 @@ export function UploadPrescriptionModal() {
     }
     CheckoutStore.setPrescriptionsLoading(true);
     try {
-      const keep = await upload({ documents: picked.map(asUpload) }, picked.map((file, index) => rowOf(file, sizes[index] ?? 0)));
+      const keep = await upload({ documents: picked.map(asUpload) }, picked.map((file, index) => rowOf(file, sizes[index] ?? undefined)));
       return () => {
         keep();
         close();

@@ -2,15 +2,18 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { cardSuccess, errorCard } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
+import { cardSuccess, errorCard, location } from '../../../assets/images/images';
+import { radii, shadows, space } from '../../../assets/tokens';
 import type { Action } from '../../../components/buttons/ActionButtons';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
+import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { goHome } from '../../../navigation/navigationRef';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { PaymentStore } from '../../../stores/PaymentStore';
 import { PaymentDetails } from '../parts/PaymentDetails';
 
 type Props = {
@@ -21,14 +24,21 @@ type Props = {
   amounts: Parameters<typeof PaymentDetails>[0]['priced'];
   address?: { name?: string | null; fullAddress?: string | null } | null;
   paid: number;
-  notice?: ReactNode;
-  buttons: readonly Action[];
+  isNothingPaid: boolean;
+  wayOn: Action;
 };
 
+/** The next checkout starts afresh. */
+function leave() {
+  goHome();
+  CheckoutStore.resetStore();
+  PaymentStore.resetPayment();
+}
+
 /** The page that ends an order of medicines, well or badly. */
-export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, notice, buttons }: Props) => (
+export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, isNothingPaid, wayOn }: Props) => (
   <ResultPage
-    left={<CloseCross onPress={goHome} />}
+    left={<CloseCross onPress={leave} />}
     right={
       <View style={styles.help}>
         <GetHelp page="Failed Payment Process in Pharma " transactionNumber={transactionId} />
@@ -43,15 +53,26 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
         ? 'Thank you! Your payment has been confirmed. Your transaction details are listed below.'
         : 'We were unable to process some of your orders. Please see details below and try again.'
     }
-    notice={notice}
-    buttons={buttons}
+    notice={
+      !isWhole && (
+        <>
+          {isNothingPaid && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
+          <Text color={Colors.secondaryBlack}>If you have concerns regarding this transaction, please reach out to our Customer Support.</Text>
+        </>
+      )
+    }
+    aboveButtons={isWhole && <Amount title="Amount paid" amount={paid} />}
+    buttons={[wayOn, { label: 'Back to home page', plain: true, onPress: leave }]}
   >
-    {address && (
+    {isWhole && address && (
       <View style={styles.address}>
-        <Text font="Gilroy-Bold">{address.name || 'Deliver to'}</Text>
-        <Text size="xs" color={Colors.secondaryBlack}>
-          {address.fullAddress}
-        </Text>
+        <Picture source={location} width={40} height={40} />
+        <View style={styles.texts}>
+          <Text font="Gilroy-Bold">{address.name || 'Deliver to'}</Text>
+          <Text size="xs" color={Colors.secondaryBlack}>
+            {address.fullAddress}
+          </Text>
+        </View>
       </View>
     )}
     <View style={styles.block}>
@@ -64,31 +85,37 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
       <Text role="heading" font="Gilroy-Bold" size="md">
         Payment Details
       </Text>
-      <PaymentDetails priced={amounts} />
-      <View style={styles.paid}>
-        <Text font="Gilroy-Bold" size="md">
-          {isWhole ? 'Amount paid' : 'Total Amount'}
-          <Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
-        </Text>
-        <Text font="Gilroy-Bold" size="xl">
-          {paid.toFixed(2)}
-        </Text>
-      </View>
+      <PaymentDetails priced={{ ...amounts, isFreeDelivery: isWhole && amounts.isFreeDelivery }} />
+      {!isWhole && <Amount title="Total Amount" amount={paid} />}
     </View>
   </ResultPage>
 );
 
-/** What stands under the amount of an order that didn't go through. */
-export const NothingPaid = () => (
-  <>
-    <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
-    <Text color={Colors.secondaryBlack}>If you have concerns regarding this transaction, please reach out to our Customer Support.</Text>
-  </>
+const Amount = ({ title, amount }: { title: string; amount: number }) => (
+  <View style={styles.amount}>
+    <Text font="Gilroy-Bold" size="md">
+      {title}
+      <Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
+    </Text>
+    <Text font="Gilroy-Bold" size="xl">
+      {amount.toFixed(2)}
+    </Text>
+  </View>
 );
 
 const styles = StyleSheet.create({
   help: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  address: { alignSelf: 'stretch', gap: 2, padding: space(3), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
+  address: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: space(3),
+    padding: space(3),
+    borderRadius: radii.card,
+    backgroundColor: Colors.white,
+    boxShadow: shadows.raised,
+  },
+  texts: { flex: 1, gap: 2 },
   block: { alignSelf: 'stretch', gap: space(3) },
-  paid: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingTop: space(3), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: space(3), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
 });

@@ -3,10 +3,9 @@ import { useSnapshot } from 'valtio';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
-import { goHome } from '../../../navigation/navigationRef';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { formatDate } from '../../../utils/dates';
-import { NothingPaid, OrderResult } from './OrderResult';
+import { OrderResult } from './OrderResult';
 import { PharmacyOutcome } from './PharmacyOutcome';
 
 type Props = {
@@ -23,13 +22,10 @@ export function PaymentRefused({ priced, tryAgain, goBack }: Props) {
   return (
     <BaseScreen>
       <OrderResult
-        amounts={{ ...priced, itemSubTotal: priced?.itemSubTotal ?? null, totalDeliveryFee: priced?.totalDeliveryFee ?? null, isFreeDelivery: false }}
+        amounts={{ ...priced, itemSubTotal: priced?.itemSubTotal ?? null, totalDeliveryFee: priced?.totalDeliveryFee ?? null }}
         paid={0}
-        notice={<NothingPaid />}
-        buttons={[
-          { label: 'Try again', onPress: tryAgain },
-          { label: 'Back to home page', plain: true, onPress: goHome },
-        ]}
+        isNothingPaid
+        wayOn={{ label: 'Try again', onPress: tryAgain }}
       >
         {orderSummary.map(({ id, pharmacy, logo }) => (
           <PharmacyOutcome key={id} name={pharmacy ?? ''} logo={logo.uri} date={formatDate(new Date(), 'MMMM D, YYYY h:mm A')} />

@@ -2,15 +2,12 @@ import { useEffect } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import { Text } from '../../../components/Text';
-import { goHome, goToOrders } from '../../../navigation/navigationRef';
+import { goToOrders } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { CheckoutStore } from '../../../stores/CheckoutStore';
-import { IdCardStore } from '../../../stores/IdCardStore';
 import { formatDate } from '../../../utils/dates';
-import { peso } from '../../../utils/money';
-import { NothingPaid, OrderResult } from './OrderResult';
+import { endOrder } from '../endOrder';
+import { OrderResult } from './OrderResult';
 import { PharmacyOutcome } from './PharmacyOutcome';
 
 type Store = { alias?: string; partner?: { alias?: string; logo?: { logoSignedUrl?: string } } } | null;
@@ -18,7 +15,7 @@ type Store = { alias?: string; partner?: { alias?: string; logo?: { logoSignedUr
 /** What the pharmacies made of a paid order. */
 export function TransactionOrderPayment() {
   const { priced, created, transactionId } = useParams('TransactionOrderPayment');
-  const { paymentDetails, amountToRefund } = created;
+  const { paymentDetails } = created;
   const succeeded = created.successfulOrdersData ?? [];
   const failed = created.failedOrdersData ?? [];
   const isWhole = failed.length === 0;
@@ -26,29 +23,24 @@ export function TransactionOrderPayment() {
   useBackGuard(() => true);
 
   useEffect(() => {
-    IdCardStore.setSelectedIdCard(null);
-    CheckoutStore.resetStore();
+    endOrder();
     if (isWhole) logEventWithDefaultKey('success_order_submitted', 'landed on Payment Successful Pharmacy page');
   }, [isWhole]);
-
-  function notice() {
-    if (amountToRefund) return <Text>{`${peso(amountToRefund)} will be refunded to you for what could not be ordered.`}</Text>;
-    return !isWhole && !paid && !succeeded.length && <NothingPaid />;
-  }
 
   return (
     <BaseScreen>
       <OrderResult
         isWhole={isWhole}
         transactionId={transactionId}
-        amounts={{ ...priced, itemSubTotal: paymentDetails?.itemSubTotal ?? null, totalDeliveryFee: paymentDetails?.totalDeliveryFee ?? null }}
+        amounts={{
+          ...priced,
+          itemSubTotal: paymentDetails?.itemSubTotal ?? priced?.itemSubTotal ?? null,
+          totalDeliveryFee: paymentDetails?.totalDeliveryFee ?? priced?.totalDeliveryFee ?? null,
+        }}
         address={priced?.selectedAddress ?? succeeded[0]?.orderData?.destinationAddress}
         paid={paid}
-        notice={notice()}
-        buttons={[
-          { label: 'View Order', onPress: goToOrders },
-          { label: 'Back to home page', plain: true, onPress: goHome },
-        ]}
+        isNothingPaid={!paid && !succeeded.length}
+        wayOn={{ label: 'View Order', onPress: goToOrders }}
       >
         {failed.map(({ store, storeId, paymentReferenceId }) => (
           <PharmacyOutcome

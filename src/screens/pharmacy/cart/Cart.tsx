@@ -86,6 +86,12 @@ function CartPage() {
     setDeletes(false);
   }
 
+  /** Who keeps a single line may still be picking others. */
+  function keep() {
+    setGoing(undefined);
+    if (going === 'ticked') setDeletes(false);
+  }
+
   return (
     <BaseScreen>
       <CartHeader>
@@ -109,7 +115,7 @@ function CartPage() {
       ) : (
         <CartFooter amount={amountOf(ticked)} disabled={!ticked.length} busy={busy} checkout={checkout} />
       )}
-      <RemoveToCartModal modalShow={going !== undefined} isMultiple={going === 'ticked'} onCancelPress={stopRemoving} onSubmitPress={remove} />
+      <RemoveToCartModal modalShow={going !== undefined} isMultiple={going === 'ticked'} onCancelPress={keep} onSubmitPress={remove} />
       <CenterModal
         show={asksAddress}
         setShow={setAsksAddress}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
@@ -62,10 +63,18 @@ export function Category() {
 }
 
 function Products(asked: { category: string; searchString: string } & Position) {
-  const { products, loadingMore, error, refresh, onEndReached } = useProductPages(asked);
+  const { products, of, loading, loadingMore, error, refresh, onEndReached } = useProductPages(asked);
   if (!products) return error ? <ListFailure error={error} refresh={refresh} /> : <ProductGridSkeleton />;
   if (!products.length) return <ListMessage title="No items listed" />;
-  return <ProductGrid products={products} onEndReached={onEndReached} footer={<NextPage loading={loadingMore} error={error} load={onEndReached} />} />;
+  return (
+    <>
+      <View style={[styles.fills, loading && styles.former]}>
+        {/* Another search begins at its top. */}
+        <ProductGrid key={of} products={products} onEndReached={onEndReached} footer={<NextPage loading={loadingMore} error={error} load={onEndReached} />} />
+      </View>
+      {loading && <ActivityIndicator size="large" color={Colors.primary} aria-label="Searching" style={styles.searching} />}
+    </>
+  );
 }
 
 function CategoryHeader({ category }: { category: string }) {
@@ -92,4 +101,7 @@ const styles = StyleSheet.create({
   title: { flex: 1 },
   search: { paddingHorizontal: space(4), paddingBottom: space(4) },
   products: { flex: 1, paddingHorizontal: 10 },
+  fills: { flex: 1 },
+  former: { opacity: 0.3 },
+  searching: { position: 'absolute', top: space(10), alignSelf: 'center' },
 });

@@ -22,13 +22,14 @@ export function useProductPages({ category, searchString, longitude, latitude }:
     });
     return { docs: data?.pharmacyProducts?.docs ?? [] };
   }
-  const { data, error, loading, ...list } = usePagedList({ of: JSON.stringify({ category, searchString, longitude, latitude }), load, keyOf });
+  const of = JSON.stringify({ category, searchString, longitude, latitude });
+  const { data, error, loading, ...list } = usePagedList({ of, load, keyOf });
   useRetryAlert(error, data ? list.onEndReached : list.refresh);
 
   // What was found before stays until there is an answer; after a failure it would pass for the answer.
-  const [before, setBefore] = useState(data);
-  if (data && data !== before) setBefore(data);
-  const found = data ?? (loading ? before : undefined);
+  const [before, setBefore] = useState({ of, data });
+  if (data && data !== before.data) setBefore({ of, data });
+  const found = data ?? (loading && before.data?.length ? before.data : undefined);
 
   /** What has become of the last page meanwhile. */
   const [news, setNews] = useState<ReadonlyMap<string, CatalogueProduct>>();
@@ -38,5 +39,6 @@ export function useProductPages({ category, searchString, longitude, latitude }:
   });
 
   const products = useMemo(() => (news ? found?.map((product) => news.get(product._id) ?? product) : found), [found, news]);
-  return { ...list, products, error };
+  /** `of`: what the products are of; `loading`: something else is on its way. */
+  return { ...list, products, of: data ? of : before.of, loading, error };
 }

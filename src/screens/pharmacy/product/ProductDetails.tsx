@@ -17,6 +17,7 @@ import type { Position } from '../../../platform/location/position';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
+import { insist } from '../../../utils/flow';
 import { lineInCart } from '../../../utils/lineInCart';
 import type { Product } from '../../../graphql/ProductQueries';
 import { logInstruction } from '../parts/logInstruction';
@@ -78,7 +79,8 @@ function ProductPage({ known, place }: PageProps) {
       <InstructionSheet
         isRx={product.medicineType === 'RX'}
         onPick={logInstruction}
-        save={(consent) => addToCart(product, consent).finally(() => void refetch().catch(() => undefined))}
+        // A page that doesn't tell of the line would have it added again.
+        save={(consent) => addToCart(product, consent).finally(() => void insist(refetch).catch(() => undefined))}
       />
       <AddToCartOutcome />
     </KeyboardAvoidingView>

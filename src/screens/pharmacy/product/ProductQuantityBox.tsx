@@ -27,6 +27,7 @@ export function ProductQuantityBox({ quantity, updateQuantity }: Props) {
         onChangeText={type}
         onBlur={() => count || updateQuantity(1)}
         inputMode="numeric"
+        maxLength={4}
         selectTextOnFocus
         allowFontScaling={false}
         aria-label="Quantity"

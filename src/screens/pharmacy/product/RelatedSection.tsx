@@ -5,6 +5,7 @@ import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { Heading } from '../../../components/layout/Heading';
 import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { Text } from '../../../components/Text';
@@ -24,19 +25,22 @@ export function RelatedSection({ title, productId, category, place }: Props) {
   const related = (data ?? previousData)?.pharmacyRelatedItems?.docs ?? [];
   useRetryAlert(error, refetch);
 
+  if (data && !related.length) return null;
   return (
     <View>
       <View style={styles.heading}>
         <Heading title={title} size="lg" />
-        <Press role="link" hitSlop={12} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
-          <Text font="Gilroy-Bold" color={Colors.textBlue}>
-            See All
-          </Text>
-        </Press>
+        {related.length > 0 && (
+          <Press role="link" hitSlop={12} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
+            <Text font="Gilroy-Bold" color={Colors.textBlue}>
+              See All
+            </Text>
+          </Press>
+        )}
       </View>
-      {loading ? (
-        <ActivityIndicator size="large" color={Colors.primary} aria-label="Loading" />
-      ) : (
+      {loading && <ActivityIndicator size="large" color={Colors.primary} aria-label="Loading" />}
+      {error && !related.length && <ListFailure error={error} refresh={refetch} />}
+      {!loading && (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {related.slice(0, FEW).map((product) => (
             <View key={product._id} style={{ width }}>

@@ -37,7 +37,9 @@ export function PharmaSearch() {
   const { search, run, clear } = useProductSearch(place);
   const { recent, note, forget } = useSearchHistory();
   const { data, previousData } = useQuery(MOST_VIEWED_PRODUCT, { variables: { searchString: begun.toLowerCase() }, skip: !begun });
-  const suggestions = (begun && (data ?? previousData)?.mostViewedProduct) || [];
+  // Of those for an earlier text, what still fits stays until the new ones are there.
+  const former = previousData?.mostViewedProduct?.filter((text) => text.toLowerCase().includes(begun.toLowerCase()));
+  const suggestions = (begun && (data?.mostViewedProduct ?? former)) || [];
 
   function type(text: string) {
     setTyped(text);
@@ -50,6 +52,10 @@ export function PharmaSearch() {
     logEventWithDefaultKey('Pharmacy_search', 'submitted Search input');
     setTyped(text);
     setBegun('');
+    await find(text);
+  }
+
+  async function find(text: string) {
     if (await run(text)) await note(text);
   }
 
@@ -61,7 +67,7 @@ export function PharmaSearch() {
   function body() {
     if (!place) return <PlaceFinder whileLoading={<Spinner />} />;
     if (search?.loading) return <Spinner />;
-    if (search?.error) return <ListFailure error={search.error} refresh={() => run(search.text)} />;
+    if (search?.error) return <ListFailure error={search.error} refresh={() => find(search.text)} />;
     if (search?.products) return search.products.length ? <SearchResults data={search.products} showResultsFor={search.text} /> : <NoResult />;
     if (suggestions.length || recent.length) return <Proposals suggestions={suggestions} recent={recent} autoFill={searchFor} forget={forget} />;
     return <SearchNotice icon="searchPlaceholder" title="Explore our pharmacy" text="Search for medicine and products" />;

@@ -53,6 +53,8 @@ export function Address() {
   const back = useAction(
     async () => {
       if (enabledBack || CheckoutStore.store.isAddressCheckout) return navigation.goBack;
+      // Of addresses that nobody has read nothing can be said.
+      if (loading || error) return () => leave(false);
       const [first] = defaults;
       return first ? leaveFor(placeOf(first)) : () => leave(true, DefaultLocationModalText.NO_DEFAULT_LOCATION);
     },

@@ -1,5 +1,5 @@
-import { useQuery , skipToken } from '@apollo/client/react';
-import { useEffect, useEffectEvent } from 'react';
+import { skipToken, useQuery } from '@apollo/client/react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -10,7 +10,6 @@ import { useAction } from '../../../components/useAction';
 import { type DeliveryAddressEntry, LOCATION_SERVICEABLE } from '../../../graphql/AddressQueries';
 import { showAlert } from '../../../platform/alert';
 import { location } from '../../../platform/location';
-import type { Position } from '../../../platform/location/position';
 import { type AddressToSave, placeOf } from '../../../services/places/addressBook';
 import { getAddressFromCoordinates } from '../../../services/places/geocoding';
 import { LocationStore } from '../../../stores/LocationStore';
@@ -27,37 +26,23 @@ export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
   const [first] = data;
   const served = useServed(first);
 
-  const locate = useEffectEvent(async (position: Position) => {
-    try {
-      const details = await getAddressFromCoordinates(position);
-      const coordinates = [position.longitude, position.latitude];
-      // Known from now on: the same position isn't saved a second time.
-      LocationStore.setCurrentLocation({ AddressDetails: details });
-      await defaultLocationSet({ type: 'HISTORY', ...details, geolocation: { coordinates } });
-    } catch (failure) {
-      showAlert({ title: errorText(failure) });
-    }
-  });
-
   useEffect(() => {
     if (!first) return;
     const { latitude, longitude, fullAddress } = placeOf(first);
     LocationStore.setCurrentLocation({ Longlat: { latitude, longitude }, AddressDetails: { name: first.name ?? '', fullAddress } });
   }, [first]);
 
-  // Only for whoever has no address yet: a position would take the place of the default one.
-  useEffect(() => {
-    if (!loading && !first && Longlat && !LocationStore.store.CurrentLocation.AddressDetails) void locate(Longlat);
-  }, [loading, first, Longlat]);
-
   const { run: handleLocationAccess } = useAction(
     async () => {
-      if (!(await location.askPermission())) return showAlert({ title: 'Permission', message: 'Permission to access location' });
+      if (!(await location.askPermission())) return () => showAlert({ title: 'Permission', message: 'Permission to access location' });
       const position = await location.current().catch(() => null);
-      if (position) return LocationStore.setCurrentLocation({ Longlat: position });
-      return showAlert({ title: 'Your position could not be found', message: 'Search for your address instead, or try again outside.' });
+      if (!position) {
+        return () => showAlert({ title: 'Your position could not be found', message: 'Search for your address instead, or try again outside.' });
+      }
+      const details = await getAddressFromCoordinates(position);
+      return () => defaultLocationSet({ type: 'HISTORY', ...details, geolocation: { coordinates: [position.longitude, position.latitude] } });
     },
-    { spinner: false },
+    { onFailure: (failure) => showAlert({ title: errorText(failure) }) },
   );
 
   return (

@@ -1,7 +1,8 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
@@ -37,10 +38,12 @@ export function AddressMap() {
   /** Whether the pin belongs to the form. */
   const isForForm = isFixed || kind === 'SAVED' || Boolean(addressUnderWay()?.editAddress);
 
-  // The place search came back to this address: its pin moves to the place that was picked.
+  // The place search came back to this address: its pin moves to the place that was picked, unless none was this time.
+  const taken = useRef<typeof Longlat>(null);
   const takePicked = useEffectEvent(() => {
     const { Longlat: position, AddressDetails: details } = LocationStore.store.CurrentLocation;
-    if (position) pin.put(position, details);
+    if (position && position !== taken.current) pin.put(position, details);
+    taken.current = position;
   });
   const { isAddEditAddressSearch } = params;
   const isFocused = useIsFocused();
@@ -93,19 +96,27 @@ export function AddressMap() {
     { spinner: false, onFailure: alertError },
   );
 
+  const leavePin = () => (isForForm ? setIsForm(true) : navigation.goBack());
+  // The phone's key does the same: what the form holds isn't lost.
+  useBackGuard(() => {
+    if (isForm || !isForForm) return false;
+    leavePin();
+    return true;
+  });
+
   /** The pin of a home or work address may lead through the place search, which must find what it belongs to. */
   function movePin() {
     const entry = addressUnderWay();
     const editAddress = params.editAddress ?? entry?.editAddress;
-    if (isFixed && pin.place) {
+    if (isFixed) {
       LocationStore.setFullAddressDetails({
         type: kind,
-        name: pin.place.name,
+        name: pin.place?.name,
         driverNotes: '',
-        details: pin.place.addressDetails ?? '',
+        details: pin.place?.addressDetails ?? '',
         geolocation: { coordinates: [pin.region.longitude, pin.region.latitude] },
         defaultAddress: true,
-        fullAddress: pin.place.fullAddress,
+        fullAddress: pin.place?.fullAddress,
         editAddress,
         ...(editAddress && { _id: entry?._id }),
       });
@@ -120,7 +131,7 @@ export function AddressMap() {
           values={values}
           onChange={(changed) => setValues({ ...values, ...changed })}
           fixedKind={isFixed ? (kind === 'HOME' ? 'home' : 'work') : undefined}
-          place={pin.place}
+          place={pin.shown}
           onPlacePress={movePin}
           onSave={save.run}
           busy={save.busy}
@@ -130,8 +141,8 @@ export function AddressMap() {
         <PinMap
           region={pin.region}
           onMove={pin.onMove}
-          place={pin.place}
-          onBack={() => (isForForm ? setIsForm(true) : navigation.goBack())}
+          place={pin.shown}
+          onBack={leavePin}
           onConfirm={confirmLocation.run}
           busy={confirmLocation.busy}
         />

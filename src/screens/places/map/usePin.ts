@@ -17,6 +17,14 @@ const REST = 1000;
 
 export type PinnedPlace = AddressDetails & { addressDetails?: string };
 
+/** Stands where the address of the pin's place couldn't be found out. Whoever needs it asks again. */
+const unknown: PinnedPlace = { name: 'No address found here yet', fullAddress: 'Move the pin, or go on to try again' };
+
+/** About a metre: maps also report when nobody has moved them. */
+const STILL = 0.00001;
+const isSame = (one: Position, other: Position) =>
+  Math.abs(one.latitude - other.latitude) < STILL && Math.abs(one.longitude - other.longitude) < STILL;
+
 /**
  * A pin on the map and the address under it. They belong together: the address of a place that the pin has left
  * never counts, and whoever needs the address waits for the one under the pin.
@@ -30,20 +38,27 @@ export function usePin(start: Position | null, known: PinnedPlace | null) {
     longitudeDelta: (LATITUDE_DELTA * width) / (height / 2),
   }));
   const [place, setPlace] = useState<PinnedPlace | null>(known);
+  /** Whether `place` is the pin's. */
+  const [state, setState] = useState<'found' | 'looking' | 'lost'>(known ? 'found' : 'looking');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const moved = useRef<Region>(undefined);
   /** The lookup for the pin's place; none once it has failed. */
   const lookup = useRef<Promise<PinnedPlace>>(known ? Promise.resolve(known) : undefined);
 
   function lookUp(position: Position): Promise<PinnedPlace> {
+    setState('looking');
     const running: Promise<PinnedPlace> = getAddressFromCoordinates(position).then(
       (found) => {
         if (lookup.current !== running) return lookup.current ?? found;
         setPlace(found);
+        if (!moved.current) setState('found');
         return found;
       },
       (failure) => {
-        if (lookup.current === running) lookup.current = undefined;
+        if (lookup.current === running) {
+          lookup.current = undefined;
+          if (!moved.current) setState('lost');
+        }
         throw failure;
       },
     );
@@ -73,8 +88,12 @@ export function usePin(start: Position | null, known: PinnedPlace | null) {
   return {
     region,
     place,
+    /** What may show as the pin's address: nothing while it is looked up. */
+    shown: { found: place, looking: null, lost: unknown }[state],
     onMove(next: Region) {
+      if (!moved.current && isSame(next, region)) return;
       moved.current = next;
+      setState('looking');
       clearTimeout(timer.current);
       timer.current = setTimeout(() => settle()?.catch(tell), REST);
     },
@@ -85,6 +104,7 @@ export function usePin(start: Position | null, known: PinnedPlace | null) {
       setRegion((now) => ({ ...now, ...position }));
       if (!details) return void lookUp(position).catch(tell);
       setPlace(details);
+      setState('found');
       lookup.current = Promise.resolve(details);
     },
     /** The pin's position with its own address; after a failed lookup it asks again. */
