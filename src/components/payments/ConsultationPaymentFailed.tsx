@@ -33,8 +33,7 @@ type Props = {
   left?: ReactNode;
 };
 
-// The time stays in one line.
-const DATE = 'dddd MMM DD, YYYY | h:mm\u00A0A';
+const DATE = 'dddd MMM DD, YYYY | h:mm A';
 
 /** Says that a consultation's payment did not go through, and which one. Only for one that was refused. */
 export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummary, left }: Props) {

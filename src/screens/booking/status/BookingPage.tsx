@@ -66,7 +66,7 @@ export function BookingPage({ event, refresh }: Props) {
           title="Booking Details"
           rows={[
             { label: 'Transaction No.', value: transactionId ?? '', color: Colors.primary },
-            { label: 'Transaction date', value: formatDate(createdAt, 'dddd MMM D, YYYY | h:mm\u00A0A') },
+            { label: 'Transaction date', value: formatDate(createdAt, 'dddd MMM D, YYYY | h:mm A') },
           ]}
         />
         <PaidRow bill={bill.data} onPress={() => sheet.current?.present()}>
