@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+
 import { journey, type Journey } from '../journey';
 import { heading, openSignedIn, press } from '../steps';
 
@@ -61,4 +63,26 @@ journey('a restart leads back into the call; what happened without a connection 
   await sandbox.change({ consultations: { call: { status: 'doctor_no_show' } } });
   await phone('online', true);
   await heading(steps, 'Doctor no show');
+});
+
+journey('a specialist’s call opens without its chat, and has it after the way back', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { sandbox, page } = steps;
+  const inCall = () => page.frameLocator('iframe').getByText('Consultation room').waitFor();
+  await openSignedIn(steps);
+  await openPaid(steps, 'video', SPECIALIST);
+  await heading(steps, /^Waiting for/);
+  await sandbox.rule({ name: 'sendBirdCredentials', status: 503 });
+  await sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall();
+  assert.equal(await page.getByRole('button', { name: 'Chat' }).count(), 0);
+
+  await press(steps, 'End call');
+  await sandbox.clearRules();
+  await page.getByRole('link', { name: 'Go back to consultation rooms' }).click();
+  await heading(steps, 'Transaction Success');
+  await page.keyboard.press('Escape');
+  await press(steps, 'Proceed to waiting room');
+  await inCall();
+  await press(steps, 'Chat');
+  await page.getByText(/^Hello, I have read/).waitFor();
 });

@@ -63,9 +63,9 @@ journey('the notice of a bill that could not be collected leads to the plan', {}
   await page.getByRole('navigation').waitFor();
 });
 
-journey('an account is deleted after its plan, and never while the plan can’t be checked', lost, async (phone) => {
+journey('an account is deleted after all its plans, also when the answer got lost, and never while they can’t be checked', lost, async (phone) => {
   const { page, sandbox } = phone;
-  await hold(phone, CHAT_WEEKLY);
+  await hold(phone, CHAT_WEEKLY, CHAT_WEEKLY);
   await phone.phone('goTo', 'DeleteProfileDetails');
   await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
   await press(phone, 'Delete account');
@@ -73,7 +73,11 @@ journey('an account is deleted after its plan, and never while the plan can’t 
   await sandbox.clearRules();
   await press(phone, 'Try again');
   await press(phone, 'Yes, unsubscribe me');
-  await heading(phone, 'Unsubscribed successfully');
+  await press(phone, 'Continue');
+  await page.getByText('It has to end as well before your account is deleted.').waitFor();
+  await press(phone, 'OK');
+  await press(phone, 'Delete account');
+  await press(phone, 'Yes, unsubscribe me');
   await press(phone, 'Continue');
   await page.getByRole('checkbox', { name: 'Duplicate account.' }).click();
   await sandbox.rule({ name: '/auth/deletion', times: 1, answer: { success: false } });
@@ -81,6 +85,10 @@ journey('an account is deleted after its plan, and never while the plan can’t 
   await page.getByText('Failed to delete account').waitFor();
   await press(phone, 'OK');
   assert.deepEqual([await outcome(phone), await hasAccount(phone)], [['Cancelled', []], true]);
+  await page.route('**/auth/deletion', async (route) => {
+    await route.fetch();
+    return route.abort();
+  });
   await press(phone, 'Submit and Delete');
   await page.getByText('Account deleted').waitFor();
   await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();

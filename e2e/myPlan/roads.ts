@@ -51,8 +51,8 @@ export const roads: Road[] = [
       await phone.phone('goTo', 'DeleteProfileDetails');
     },
     steps: [
-      step((phone) => press(phone, 'Delete account'), 'Are you sure you want to leave?'),
-      { go: (phone) => press(phone, 'Yes, leave me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
+      step((phone) => press(phone, 'Delete account'), 'Are you sure you want to unsubscribe?'),
+      { go: (phone) => press(phone, 'Yes, unsubscribe me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
       step((phone) => press(phone, 'Continue'), 'Duplicate account.'),
       {
         async go(phone) {

@@ -11,11 +11,12 @@ export const CHAT_WEEKLY = 3;
 
 export const press = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
-/** Signed in as somebody who holds this plan. */
-export async function hold(phone: Phone, planId: number) {
+/** Signed in as somebody who holds these plans. */
+export async function hold(phone: Phone, ...planIds: number[]) {
   await openSignedIn(phone);
   const { subscriptions } = await phone.sandbox.world<World>();
-  await phone.sandbox.change({ subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], planId, consumed: {} }] } });
+  const held = planIds.map((planId, index) => ({ ...subscriptions[MARIA][0], id: 5001 + index, planId, consumed: {} }));
+  await phone.sandbox.change({ subscriptions: { [MARIA]: held } });
 }
 
 export async function openPlan(phone: Phone) {
@@ -29,13 +30,24 @@ export async function leave(phone: Phone) {
   await press(phone, 'Yes, unsubscribe me');
 }
 
+/** Pays from wherever the person stands: with a card or without, in the picker or on the bank's page. */
 export async function payFee(phone: Phone) {
   const { page } = phone;
-  await press(phone, 'Select payment option');
-  await press(phone, /^VISA/);
-  await page.getByText('Select payment method').waitFor({ state: 'hidden' });
-  await press(phone, 'Pay & confirm');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  const confirm = page.frameLocator('iframe').getByRole('button', { name: 'Pay' });
+  const picker = page.getByText('Select payment method');
+  const noCard = page.getByRole('button', { name: 'Select payment option' });
+  if (!(await confirm.isVisible())) {
+    const isOpen = await picker.isVisible();
+    // The saved cards may still be on their way.
+    const isUnset = !isOpen && (await noCard.waitFor({ timeout: 3000 }).then(() => true, () => false));
+    if (isUnset) await noCard.click();
+    if (isOpen || isUnset) {
+      await press(phone, /^VISA/);
+      await picker.waitFor({ state: 'hidden' });
+    }
+    await press(phone, 'Pay & confirm');
+  }
+  await confirm.click();
 }
 
 /** Whether the plan runs, and what was charged so far. */

@@ -19,6 +19,26 @@ export const roads: Road[] = [
   { name: 'card', before: (phone) => openKit(phone, /^VISA/), steps: [pay] },
   { name: 'wallet', before: (phone) => openKit(phone, /^GCash/), steps: [pay] },
   {
+    name: 'deleted card',
+    async before(phone) {
+      await openSignedIn(phone);
+      await phone.phone('goTo', 'PaymentLink');
+      await press(phone, /\*1000/);
+      await press(phone, 'Delete Card');
+    },
+    steps: [
+      {
+        go: (phone) => press(phone, 'Delete Card'),
+        async again(phone) {
+          const okay = phone.page.getByRole('button', { name: 'OK' });
+          if (await okay.isVisible()) await okay.click();
+          await press(phone, /^(Delete Card|Try again)/);
+        },
+        arrives: 'Credit/Debit card',
+      },
+    ],
+  },
+  {
     name: 'saved card',
     async before(phone) {
       await openSignedIn(phone);

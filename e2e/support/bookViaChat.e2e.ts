@@ -13,8 +13,10 @@ journey('each service is booked by chat, by somebody who never chatted before', 
     ['Book nursing care', 'Nursing Care #', 'For nursing care bookings, kindly provide', 'nursing-care'],
   ]) {
     await phone('goTo', 'SupportKit');
+    await sandbox.rule({ name: 'sendMessage', times: 1, errors: [{ message: 'Slow down' }] });
     await page.getByText(card).click();
     await page.getByRole('heading', { name: title }).waitFor();
+    await page.getByRole('button', { name: 'Not sent. Tap to send again' }).click();
     await page.getByText(question).waitFor();
     await write(steps, `  ${team}, please `);
     const agent = await agentAt(steps, `${team} ·`, 'Nina');

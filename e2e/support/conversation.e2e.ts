@@ -90,6 +90,18 @@ journey('a broken line loses no message and repeats none', {}, async (steps) => 
   for (const text of ['Stored, but never answered', 'Refused at first']) assert.equal(await page.getByText(text).count(), 1);
 });
 
+journey('an ended conversation that loads only at the second try asks for no rating', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await enter(steps);
+  await tab(steps, 'Messages').click();
+  await sandbox.rule({ name: 'getMessages', times: 1, status: 500 });
+  await page.getByRole('button', { name: 'Customer support - Bea' }).click();
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await page.getByText('That was quick, thanks!').waitFor();
+  await page.waitForTimeout(1000);
+  assert.equal(await page.getByText('Rate your experience').count(), 0);
+});
+
 journey('a pushed answer leads back into the conversation, also after a restart', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
   await enter(steps);

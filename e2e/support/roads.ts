@@ -15,6 +15,8 @@ const sendAgain = async ({ page }: Phone) => {
 export const roads: Road[] = [
   {
     name: 'get help',
+    // The same token again adds nothing.
+    mayRepeat: ['SaveUserNotificationToken'],
     before: async (phone) => {
       await enter(phone, '9175550102');
       await phone.phone('goTo', 'SupportKit');

@@ -37,6 +37,7 @@ export const successCard = require('./core/success-card.svg') as number;
 export const successWhite = require('./core/success-white.svg') as number;
 export const tagRemove = require('./core/tag-remove.svg') as number;
 export const veloraCareColored = require('./core/velora-care-colored.svg') as number;
+export const veloraMark = require('./core/velora-mark.svg') as number;
 export const veloraMD = require('./core/velora-md.svg') as number;
 export const verified = require('./core/verified.svg') as number;
 

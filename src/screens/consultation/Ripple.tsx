@@ -30,6 +30,8 @@ export function Ripple({ size = 120, count = 3, duration = 3000, min = 0.5, max 
             ring,
             // Unseen until its turn.
             { opacity: still ? 0.2 : 0 },
+            // At rest one ring shows around what lies before it.
+            still && { transform: [{ scale: max * 0.8 }] },
             !still && {
               animationName: grow,
               animationDuration: `${duration}ms`,

@@ -6,20 +6,25 @@ import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { stageOf } from './stage';
 
+/** For whoever waits: what `isCutOff` means. */
+export const CUT_OFF = 'The connection is weak. We keep trying.';
+
 /**
  * A consultation as the backend tells it right now: asked every `interval` milliseconds while its screen shows, at each
- * change that is told, and at once after a lost connection.
+ * change that is told, and at once after a lost connection. Rooms begin with what is known already: nobody waits outside.
  */
-export function useConsultation(eventId: string, interval: number) {
+export function useConsultation(eventId: string, interval: number, fetchPolicy: 'network-only' | 'cache-and-network' = 'network-only') {
   const isFocused = useIsFocused();
-  const { data, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
+  const { data, error, partError, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
     variables: { eventId },
-    fetchPolicy: 'network-only',
+    fetchPolicy,
     pollInterval: isFocused ? interval : 0,
   });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
   const event = data?.getConsultationEventById ?? undefined;
   /** The backend has answered, and knows no such consultation. */
   const isMissing = data?.getConsultationEventById === null;
-  return { event, stage: stageOf(event), error, isMissing, refetch };
+  /** The latest question got no answer; the next one is on its way. */
+  const isCutOff = partError !== undefined;
+  return { event, stage: stageOf(event), error, isCutOff, isMissing, refetch };
 }

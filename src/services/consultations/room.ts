@@ -1,8 +1,10 @@
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { SendBirdCredentials } from '../../graphql/SupportQueries';
 import { client } from '../client';
-import { readEvent } from './standing';
 import { EventService } from '../../utils/enumerations';
+import { wait } from '../../utils/wait';
+import { failureKind } from '../failure';
+import { readEvent } from './standing';
 
 /** What opens the chat between a patient and the doctor. */
 export type ChatRoom = {
@@ -26,13 +28,34 @@ export async function readChat(event: ConsultationEvent, channelUrl: string | nu
   return { eventId: event._id, userId, nickname: nickname ?? '', accessToken, channelUrl };
 }
 
-/** Finds the way into a specialist's room, by what the backend says at this moment. */
+const TRIES = 3;
+const PAUSE = 1500;
+
+/** The doctor is waiting: a bad line is tried again before anything is said about it. */
+async function atLast<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+  for (let tries = 1; ; tries += 1) {
+    try {
+      return await ask();
+    } catch (failure) {
+      if (tries === TRIES || failureKind(failure) === 'refused') throw failure;
+      await wait(PAUSE);
+    }
+  }
+}
+
+const chats: (string | null | undefined)[] = [EventService.ON_DEMAND_CHAT, EventService.ON_DEMAND_CHAT_SPECIALIST];
+
+/** Finds the way into a consultation's room, by what the backend says at this moment. */
 export async function findRoom(eventId: string): Promise<Room> {
-  const event = await readEvent(eventId);
+  const event = await atLast(() => readEvent(eventId));
   const { roomUrl, chatUrl } = event?.conferenceData ?? {};
   if (!event || !roomUrl) throw new Error('Room URL is empty');
-  const isVideo = event.service === EventService.ON_DEMAND_VIDEO_SPECIALIST || event.service === EventService.SCHEDULED_VIDEO;
-  const chat = await readChat(event, isVideo ? chatUrl : roomUrl);
-  if (!isVideo && chat) return { name: 'GroupChannel', params: chat };
+  const isChat = chats.includes(event.service);
+  const chat = await atLast(() => readChat(event, isChat ? roomUrl : chatUrl)).catch((failure) => {
+    // A call goes on without its chat.
+    if (isChat) throw failure;
+    return undefined;
+  });
+  if (isChat && chat) return { name: 'GroupChannel', params: chat };
   return { name: 'VideoCall', params: { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) } };
 }

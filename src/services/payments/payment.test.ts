@@ -11,13 +11,14 @@ const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: page };
 
 /** An app around the payment that does as it is told. `told.latest` is what the backend knows of the order. */
 function setUp(start: () => Promise<StartedPayment>) {
-  const told = { latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, outcome: (_: Outcome) => {} };
+  const told = { latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
   const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
   const payment = createPayment({
     showPage: pages,
     read: async (paymentId) => found('open', paymentId),
     watch: (_, tell) => {
       told.outcome = tell;
+      told.watched.push(tell);
       return () => undefined;
     },
     askWhetherToPayAgain: asked,
@@ -89,6 +90,36 @@ test('a second attempt whose answer got lost isn’t judged by the first', async
   expect(stage()).toBe('unknown');
   told.latest = found('captured', 'p2');
   expect(await known()).toBe('paid');
+});
+
+test('an earlier payment that goes through while the bank asks is the only one', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { pay, told, pages, starts, paid, stage } = setUp(async () => ({ paymentId: 'p2', status: 'CAPTURED' }));
+  Object.assign(told, { latest: found('open'), again: true });
+  pages.mockImplementation(async () => {
+    told.outcome('captured');
+    return 'done';
+  });
+  await pay();
+  expect([stage(), starts.mock.calls.length, paid.mock.calls.length]).toEqual(['paid', 0, 1]);
+});
+
+test('an earlier payment that fails leaves the present one alone', async () => {
+  const { pay, told, stage } = setUp(async () => ({ ...wallet, paymentId: 'p2' }));
+  Object.assign(told, { latest: found('open'), again: true });
+  await pay();
+  told.watched[0]('refused');
+  expect(stage()).toBe('person');
+});
+
+test('an order that is refused because it was paid meanwhile is paid', async () => {
+  const { pay, told, starts, paid, stage } = setUp(async () => wallet);
+  starts.mockImplementation(async () => {
+    told.latest = found('captured');
+    throw new Refused('This order has been paid already.');
+  });
+  await pay();
+  expect([stage(), paid.mock.calls.length]).toEqual(['paid', 1]);
 });
 
 test('a refusal says why and lets the person try again', async () => {

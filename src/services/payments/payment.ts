@@ -56,13 +56,32 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
   /** The order's payments so far. Unless it is paid, one of these tells nothing about the attempt after it. */
   const known = new Map<string, Outcome>();
+  /** Whatever may still go through is watched, also beside a later attempt. */
+  const watches = new Map<string, () => void>();
+  /** The payment that the stage speaks of. */
+  let current: string | null = null;
   let isBusy = false;
   let isOver = false;
-  let stopWatching = () => {};
+
+  function stopWatching() {
+    for (const stop of watches.values()) stop();
+    watches.clear();
+  }
+
+  function keepWatching(order: PaymentOrder, paymentId: string) {
+    watches.get(paymentId)?.();
+    const stop = watch(paymentId, (news) => {
+      known.set(paymentId, news);
+      if (news === 'refused') stop();
+      // Another payment's failure says nothing about the present one.
+      if (news === 'captured' || paymentId === current) settle(order, news);
+    });
+    watches.set(paymentId, stop);
+  }
 
   function settle(order: PaymentOrder, outcome: Outcome) {
     if (isOver || outcome === 'open' || store.stage === 'paid') return;
-    stopWatching();
+    if (outcome === 'captured') stopWatching();
     send(outcome);
     if (outcome === 'refused') return;
     order.onPaid();
@@ -83,17 +102,14 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
   /** Follows a payment that has begun to its outcome, on its page where it has one. */
   async function waitFor(order: PaymentOrder, { paymentId, outcome, checkoutUrl }: FoundPayment) {
     PaymentStore.setPaymentId(paymentId);
+    current = paymentId;
     if (paymentId) known.set(paymentId, outcome);
     if (outcome !== 'open') return settle(order, outcome);
     if (!paymentId) {
       send('lost');
       return void findOut(order);
     }
-    stopWatching();
-    stopWatching = watch(paymentId, (news) => {
-      known.set(paymentId, news);
-      settle(order, news);
-    });
+    keepWatching(order, paymentId);
     if (!checkoutUrl) {
       send('accepted');
       return void wait(PATIENCE).then(() => store.stage === 'gateway' && send('lost'));
@@ -118,10 +134,16 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     try {
       payment = await order.start(method);
     } catch (failure) {
-      const isLost = failureKind(failure) === 'unanswered';
-      send(isLost ? 'lost' : 'refused');
-      if (!isLost) throw failure;
-      return void findOut(order);
+      const kind = failureKind(failure);
+      if (kind === 'unanswered') {
+        send('lost');
+        return void findOut(order);
+      }
+      // Some are refused because the order was paid meanwhile, such as from another phone.
+      const found = kind === 'refused' ? await order.find().catch(() => null) : null;
+      if (found?.outcome === 'captured') return settle(order, 'captured');
+      send('refused');
+      throw failure;
     }
     await waitFor(order, { paymentId: payment.paymentId ?? null, outcome: outcomeOf(payment), checkoutUrl: payment.checkoutUrl });
   }
@@ -131,10 +153,11 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     if (!method) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
+    if (earlier?.paymentId) keepWatching(order, earlier.paymentId);
     const again = !earlier || (await askWhetherToPayAgain());
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
-    stopWatching();
+    current = null;
     const isCard = again && paysByCard(method);
     PaymentStore.setWebView(isCard);
     send('start');
@@ -143,6 +166,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
       send('page');
       if ((await showPage(order)) === 'left') return send('left');
       send('confirmed');
+      // The earlier payment may have gone through while the bank asked.
+      if (isOver || store.stage !== 'started') return;
     }
     await begin(order, method);
   }

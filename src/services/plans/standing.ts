@@ -5,11 +5,11 @@ import { isRunning } from './billDue';
 
 export type Standing = { holds: 'nothing' } | { holds: 'this' | 'another'; current: HeldPlan };
 
-/** Somebody's plans, from the backend itself. */
+/** Somebody's plans, from the backend itself. It may answer without a list where there are none. */
 export async function readPlans(filter?: 'OPT_IN'): Promise<readonly HeldPlan[]> {
   const { data } = await client.query({ query: SubscriptionPlansCurrent, variables: { filter }, fetchPolicy: 'network-only' });
-  if (!data?.subscriptionPlansCurrent) throw new Unanswered();
-  return data.subscriptionPlansCurrent;
+  if (!data) throw new Unanswered();
+  return data.subscriptionPlansCurrent ?? [];
 }
 
 /** What somebody who wants this plan holds already, by the backend's own word. */

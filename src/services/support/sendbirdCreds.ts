@@ -10,6 +10,9 @@ type Login = { user_id: string; access_token: string };
 const complete = (login: Partial<Record<keyof Login, string | null>> | null | undefined): Login | null =>
   login?.user_id && login.access_token ? { user_id: login.user_id, access_token: login.access_token } : null;
 
+/** It never changes, so what the app has read before will do. */
+const readUserId = async () => (await client.query({ query: FETCH_USER_DATA_V2 })).data?.fetchUserDataV2?._id;
+
 /** The login to the chat service that the backend keeps for a user; null when there is none. */
 async function readLogin(userId: string): Promise<Login | null> {
   const isCurrent = SendbirdStore.begin();
@@ -40,8 +43,7 @@ async function createSendbirdCredentials(): Promise<object | null> {
   if (store.token) return store.token;
   const isCurrent = SendbirdStore.begin();
   try {
-    const { data } = await client.query({ query: FETCH_USER_DATA_V2, fetchPolicy: 'network-only' });
-    const userId = data?.fetchUserDataV2?._id;
+    const userId = await readUserId();
     if (!userId || !isCurrent()) return null;
     const login = (await getSendbirdCredentials(userId)) ?? (await newCredentials(userId));
     if (store.token) return store.token;
@@ -60,8 +62,7 @@ async function createSendbirdCredentials(): Promise<object | null> {
 export async function openSession(): Promise<boolean> {
   if (SendbirdStore.store.token) return true;
   const isCurrent = SendbirdStore.begin();
-  const { data } = await client.query({ query: FETCH_USER_DATA_V2 });
-  const userId = data?.fetchUserDataV2?._id;
+  const userId = await readUserId();
   const login = userId && isCurrent() ? await readLogin(userId) : null;
   if (!login) return false;
   if (!(await connectWith(login))) throw new NotSent();

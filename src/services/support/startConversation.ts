@@ -1,6 +1,7 @@
 import { UserData } from '../../graphql/SupportQueries';
 import type { ChatChannel, DeskTicket } from '../../platform/chat/chat';
 import { CheckoutStore } from '../../stores/CheckoutStore';
+import { PaymentStore } from '../../stores/PaymentStore';
 import { SupportFeedbackStore } from '../../stores/SupportFeedbackStore';
 import { client } from '../client';
 import { NotSent, Unanswered } from '../failure';
@@ -25,6 +26,7 @@ export async function startConversation(
   if (!session) throw new NotSent('Failed to Create Ticket Restart your app');
   const made = await createChatTicket({ ...wish, profile }, attempt);
   CheckoutStore.resetStore();
+  PaymentStore.resetPayment();
   SupportFeedbackStore.setTicket(made.ticket);
   return made;
 }

@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { resetTo } from '../../navigation/navigationRef';
 import type { TicketAttempt } from './deskTickets';
-import { useSendbirdCreds } from './sendbirdCreds';
+import { openSession, useSendbirdCreds } from './sendbirdCreds';
 import { startConversation } from './startConversation';
 
 /** "Get Help", for any page. */
@@ -13,6 +13,8 @@ export function useCustomerSupport() {
   /** Asks what it is about and opens a conversation with somebody who knows the page, and the transaction if there is one. */
   function navigateCustomerSupport(pageLabel: string, transactionNumber = ''): void {
     const attempt: TicketAttempt = { open: false };
+    // It comes up while the person writes. If it can't, the submit tries again and tells.
+    openSession().catch(() => undefined);
     navigation.navigate('ChatSubject', {
       async onSubmit(subject) {
         const wish = { subject, team: 'help-support', pageLabel, transactionNumber } as const;

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -14,14 +14,18 @@ import type { WebPageHandle } from '../../../platform/webView/page';
 import { EventService } from '../../../utils/enumerations';
 import { roomAddress } from './roomAddress';
 
+export type RoomHandle = { reload: () => void };
+
 type Props = {
-  ref: Ref<WebPageHandle>;
+  ref: Ref<RoomHandle>;
   /** Whether all is known that the address holds. */
   isReady: boolean;
   roomUrl: string;
   name: string | null | undefined;
   service: string | null | undefined;
 };
+
+const OPENING = 'Your consultation room is opening…';
 
 type Entry = 'asking' | 'open' | 'refused';
 
@@ -35,6 +39,15 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
 
   const ask = useAction(async () => setEntry((await call.askPermissions()) ? 'open' : 'refused'), { spinner: false });
   useEffect(() => void ask.run(), []); // eslint-disable-line react-hooks/exhaustive-deps -- asked once; the button asks again
+
+  const view = useRef<WebPageHandle>(null);
+  useImperativeHandle(ref, () => ({
+    reload() {
+      if (entry === 'refused') void ask.run();
+      else if (page === 'failed') setPage('loading');
+      else view.current?.reload();
+    },
+  }));
 
   if (entry === 'refused') {
     return (
@@ -57,7 +70,7 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   }
   if (entry === 'asking' || !address) {
     return (
-      <Notice text="Your doctor needs to see and hear you: please allow the camera and the microphone.">
+      <Notice text={entry === 'asking' ? 'Your doctor needs to see and hear you: please allow the camera and the microphone.' : OPENING}>
         <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
       </Notice>
     );
@@ -65,7 +78,7 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   return (
     <View style={styles.room}>
       <WebPage
-        ref={ref}
+        ref={view}
         uri={address}
         onStart={() => setPage('loading')}
         onLoad={() => setPage('loaded')}
@@ -75,7 +88,7 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
       />
       {page === 'loading' && (
         <View style={[StyleSheet.absoluteFill, styles.opening]}>
-          <Notice text="Your consultation room is opening…">
+          <Notice text={OPENING}>
             <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
           </Notice>
         </View>

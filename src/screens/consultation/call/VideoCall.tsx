@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView, useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -12,11 +13,10 @@ import { Text } from '../../../components/Text';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { useParams } from '../../../navigation/useParams';
 import { call } from '../../../platform/call';
-import type { WebPageHandle } from '../../../platform/webView/page';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { useConsultation } from '../useConsultation';
 import { endConsultation, usePatientEnteredRoom, useSessionEnd } from '../useSessionEnd';
-import { Room } from './Room';
+import { Room, type RoomHandle } from './Room';
 
 /** Signals tell of the end; this only makes up for one that got lost. */
 const INTERVAL = 15_000;
@@ -25,10 +25,10 @@ const INTERVAL = 15_000;
 export function VideoCall() {
   const navigation = useNavigation();
   const { roomUrl, eventId, sendBirdCredentials: chat } = useParams('VideoCall');
-  const { event, stage, error } = useConsultation(eventId, INTERVAL);
+  const { event, stage, error, isMissing } = useConsultation(eventId, INTERVAL, 'cache-and-network');
   const profile = useFreshQuery(FETCH_USER_DATA_V2, { errorPolicy: 'all' });
   const { nickname, firstName } = profile.data?.fetchUserDataV2 ?? {};
-  const page = useRef<WebPageHandle>(null);
+  const page = useRef<RoomHandle>(null);
   const { top } = useSafeAreaInsets();
 
   call.useScreenOn();
@@ -39,6 +39,7 @@ export function VideoCall() {
 
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
+      <StatusBar style="light" />
       <View style={[styles.bar, { paddingTop: top }]}>
         <HeaderButton label="End call" onPress={() => endConsultation(eventId, event?.status ?? undefined)}>
           <Icon name="callEnd" color={Colors.red} />
@@ -55,7 +56,7 @@ export function VideoCall() {
           <Icon name="spinner" color={Colors.white} />
         </HeaderButton>
       </View>
-      <Room ref={page} isReady={!profile.loading && (event !== undefined || error !== undefined)} roomUrl={roomUrl} name={nickname || firstName} service={event?.service} />
+      <Room ref={page} isReady={!profile.loading && (event !== undefined || error !== undefined || isMissing)} roomUrl={roomUrl} name={nickname || firstName} service={event?.service} />
     </SafeAreaView>
   );
 }

@@ -8,7 +8,7 @@ import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useParams } from '../../../navigation/useParams';
-import { useConsultation } from '../useConsultation';
+import { CUT_OFF, useConsultation } from '../useConsultation';
 import { endConsultation, usePatientEnteredRoom, useSessionEnd } from '../useSessionEnd';
 import { useChatChannel } from './useChatChannel';
 
@@ -20,8 +20,8 @@ export function ChatGroupChannel() {
   const navigation = useNavigation();
   const room = useParams('GroupChannel');
   const { eventId, fromWhereby = false, userId } = room;
-  const { stage } = useConsultation(eventId, INTERVAL);
-  const { client, channel, error, retry } = useChatChannel(room);
+  const { stage } = useConsultation(eventId, INTERVAL, 'cache-and-network');
+  const { client, channel, error, isCutOff, retry } = useChatChannel(room);
 
   useSessionEnd(eventId, stage);
   usePatientEnteredRoom(eventId, !fromWhereby);
@@ -30,7 +30,7 @@ export function ChatGroupChannel() {
 
   return (
     <BaseScreen enableInactivity>
-      <CommonHeader title={channel?.name ?? ''} customFunction={navigation.goBack} />
+      <CommonHeader title={channel?.name ?? ''} about={isCutOff ? CUT_OFF : undefined} customFunction={navigation.goBack} />
       {error !== undefined && <ListFailure error={error} refresh={retry} />}
       {error === undefined && !channel && <ChatLoading />}
       {channel && (

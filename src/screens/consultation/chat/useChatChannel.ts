@@ -9,6 +9,8 @@ import type { ChatRoom } from '../../../services/consultations/room';
 /** Nobody looks at a blank room for longer. */
 const PATIENCE = 15_000;
 
+const HANDLER = 'consultation-line';
+
 const tooLate = () =>
   wait(PATIENCE).then(() => {
     throw new Unanswered();
@@ -20,6 +22,13 @@ export function useChatChannel({ userId, nickname, accessToken, channelUrl }: Ch
   const [round, setRound] = useState(0);
   const [channel, setChannel] = useState<ChatChannel>();
   const [error, setError] = useState<unknown>();
+
+  const [isCutOff, setCutOff] = useState(false);
+
+  useEffect(() => {
+    client.addConnectionHandler(HANDLER, { onReconnectStarted: () => setCutOff(true), onReconnectSucceeded: () => setCutOff(false) });
+    return () => client.removeConnectionHandler(HANDLER);
+  }, [client]);
 
   useEffect(() => {
     let isOpen = true;
@@ -44,5 +53,5 @@ export function useChatChannel({ userId, nickname, accessToken, channelUrl }: Ch
     setRound((last) => last + 1);
   }
 
-  return { client, channel, error, retry };
+  return { client, channel, error, isCutOff, retry };
 }

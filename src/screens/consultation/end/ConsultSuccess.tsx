@@ -7,6 +7,7 @@ import { radii, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { ResultPage } from '../../../components/layout/ResultPage';
+import { Press } from '../../../components/buttons/Press';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Picture } from '../../../components/Picture';
@@ -31,6 +32,7 @@ export function ConsultSuccess() {
           left={<CloseCross onPress={goHome} />}
           right={<ConciergeButton size="7" />}
           picture={DoctorNoShow}
+          pictureSize={119}
           title="Doctor no show"
           text={NO_SHOW}
           buttons={[{ label: 'Back to home page', onPress: goHome }]}
@@ -47,6 +49,7 @@ export function ConsultSuccess() {
         left={<CloseCross onPress={goHome} />}
         right={<ConciergeButton size="7" />}
         picture={consultSuccess}
+        pictureSize={119}
         title="Consultation Success"
         text="Thank you for choosing our service. We will notify you when the doctor completed your health record"
         buttons={[
@@ -59,9 +62,11 @@ export function ConsultSuccess() {
             <Picture source={consultNotYetComplete} width={44} height={44} />
             <View style={styles.texts}>
               <Text>If the consultation is not yet complete, you may go back to consultation room</Text>
-              <Text font="Gilroy-Bold" color={Colors.primary} role="link" onPress={goBack}>
-                Go back to consultation rooms
-              </Text>
+              <Press role="link" onPress={goBack} hitSlop={12}>
+                <Text font="Gilroy-Bold" color={Colors.primary}>
+                  Go back to consultation rooms
+                </Text>
+              </Press>
             </View>
           </View>
         )}

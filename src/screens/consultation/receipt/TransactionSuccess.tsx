@@ -8,6 +8,7 @@ import { CancelReason } from '../../../components/consultations/CancelReason';
 import { PaidRow } from '../../../components/consultations/PaidRow';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { ListFailure } from '../../../components/lists/ListFailure';
@@ -19,6 +20,7 @@ import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graph
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
@@ -74,7 +76,8 @@ export function TransactionSuccess() {
   if (!event && (error || isMissing)) {
     return (
       <BaseScreen enableInactivity>
-        <ListFailure error={error ?? 'We couldn’t find this consultation.'} refresh={refetch} />
+        <CommonHeader customFunction={goHome} />
+        <ListFailure error={error ?? new Refused('We couldn’t find this consultation.')} refresh={refetch} />
       </BaseScreen>
     );
   }

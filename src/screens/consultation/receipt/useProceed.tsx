@@ -7,26 +7,9 @@ import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { findRoom } from '../../../services/consultations/room';
-import { failureKind } from '../../../services/failure';
-import { wait } from '../../../utils/wait';
 import { DoctorResponse } from '../response/DoctorResponse';
 import { isAccepted, needsAcceptance, type Stage } from '../stage';
 import { useFreshchat } from '../useFreshchat';
-
-const TRIES = 3;
-const PAUSE = 1500;
-
-/** The doctor is waiting: a bad line is tried again before anything is said about it. */
-async function findRoomAtLast(eventId: string) {
-  for (let tries = 1; ; tries += 1) {
-    try {
-      return await findRoom(eventId);
-    } catch (failure) {
-      if (tries === TRIES || failureKind(failure) === 'refused') throw failure;
-      await wait(PAUSE);
-    }
-  }
-}
 
 /** Leads from the receipt into the right room. */
 export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
@@ -35,7 +18,7 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
 
   const enter = useAction(
     async (eventId: string) => {
-      const room = await findRoomAtLast(eventId);
+      const room = await findRoom(eventId);
       return () => (room.name === 'VideoCall' ? navigation.navigate('VideoCall', room.params) : navigation.navigate('GroupChannel', room.params));
     },
     { onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
@@ -59,9 +42,8 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
         return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
       }
       if (service === EventService.ON_DEMAND_CHAT_GP) return show(requestBy?.id ?? '', [conferenceData?.roomUrl ?? '']);
-      if (service === EventService.SCHEDULED_VIDEO) return () => enter.run(eventId);
-      if (!needsAcceptance(service)) return undefined;
-      return () => (isAccepted(status) && stage === 'open' ? enter.run(eventId) : askTheDoctor(eventId));
+      const isAsked = needsAcceptance(service) && !(isAccepted(status) && stage === 'open');
+      return () => (isAsked ? askTheDoctor(eventId) : enter.run(eventId));
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );

@@ -5,6 +5,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
 import { goHome, goToConsultation } from '../../../navigation/navigationRef';
+import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useEvents } from '../../../services/live/useEvents';
 import { useConsultation } from '../useConsultation';
@@ -22,11 +23,13 @@ type Props = { eventID: string; /** Leads into the room, once. */ proceedToRoom:
 /** Waits for the chosen specialist to accept, and says so when nobody does. */
 export function DoctorResponse({ eventID, proceedToRoom }: Props) {
   const [countdown, setCountdown] = useState<Countdown>();
-  const { event, stage } = useConsultation(eventID, 1000);
+  const { event, stage, isCutOff } = useConsultation(eventID, 1000);
   useEvents(SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER, { eventId: eventID }, (message) =>
     setCountdown(message.consultationOnDemandSpecialistTimer as Countdown),
   );
   useBackGuard(() => true);
+  // A phone that sleeps would miss the doctor.
+  call.useScreenOn();
 
   useEffect(() => {
     const timer = setTimeout(() => setCountdown((told) => told ?? {}), PATIENCE);
@@ -75,6 +78,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
         doctor={doctor}
         state={answer}
         timer={countdown?.timer}
+        isCutOff={isCutOff}
         onFindAnother={findAnother}
         onLeave={goHome}
       />

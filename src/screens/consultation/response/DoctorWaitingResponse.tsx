@@ -10,18 +10,26 @@ import { Text } from '../../../components/Text';
 import { GET_DOCTOR } from '../../../graphql/DoctorQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { Ripple } from '../Ripple';
+import { CUT_OFF } from '../useConsultation';
 
 type Props = {
   doctor: { id: string | null | undefined; name: string };
   state: 'waiting' | 'accepted' | 'none';
   /** The time that the doctor has left. */
   timer: string | undefined;
+  isCutOff: boolean;
   onFindAnother: () => void;
   onLeave: () => void;
 };
 
+const texts = {
+  waiting: "Let's give some time for our doctors to review your request",
+  accepted: 'Your doctor has accepted and opens the room right now',
+  none: 'Your doctor may not be available at this time. Select another doctor or re-try booking at a later time',
+};
+
 /** The time in which a specialist may accept, and its end without an answer. */
-export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, onFindAnother, onLeave }: Props) {
+export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCutOff, onFindAnother, onLeave }: Props) {
   const { data } = useFreshQuery(GET_DOCTOR, id ? { variables: { id }, errorPolicy: 'all' } : undefined);
   const isOver = state === 'none';
   const link = isOver
@@ -49,12 +57,8 @@ export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, onFi
           </Text>
           {isOver ? ' Please try again later' : ' to confirm your request'}
         </Text>
-        <Text color={Colors.secondaryBlack} align="center">
-          {isOver
-            ? 'Your doctor may not be available at this time. Select another doctor or re-try booking at a later time'
-            : state === 'accepted'
-              ? 'Your doctor has accepted and opens the room right now'
-              : "Let's give some time for our doctors to review your request"}
+        <Text role="status" color={Colors.secondaryBlack} align="center">
+          {!isOver && isCutOff ? CUT_OFF : texts[state]}
         </Text>
       </View>
       <Press disabled={!link.onPress} onPress={link.onPress} style={styles.link}>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
-import { lightBulb, veloraMD } from '../../../assets/images/images';
+import { lightBulb, veloraMark } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
@@ -13,12 +13,13 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
+import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { readEvent } from '../../../services/consultations/standing';
 import { ConsultationGPRoomCodeType } from '../../../utils/enumerations';
 import { Ripple } from '../Ripple';
 import { isCancelled } from '../stage';
-import { useConsultation } from '../useConsultation';
+import { CUT_OFF, useConsultation } from '../useConsultation';
 import { endConsultation } from '../useSessionEnd';
 import { ProTipBottomModal } from './ProTipBottomModal';
 import { useExitLock } from './useExitLock';
@@ -31,11 +32,14 @@ const exits: Partial<Record<string, [event: string, definition: string]>> = {
 /** Where patients wait for whoever is on duty. It leads into the call by itself. */
 export function WaitingAssignDoctor() {
   const { eventId, roomCode } = useParams('WaitingAssignDoctor');
-  const { event, stage, error } = useConsultation(eventId, 2000);
+  const { event, stage, isCutOff } = useConsultation(eventId, 2000);
   const lock = useExitLock(roomCode === ConsultationGPRoomCodeType.FASTPASS_VROOM ? 5 : 15);
   const [showTips, setShowTips] = useState(false);
   const [showExit, setShowExit] = useState(false);
   const toReceipt = () => resetTo({ name: 'TransactionSuccess', params: { eventId } });
+
+  // A phone that sleeps would miss the doctor.
+  call.useScreenOn();
 
   const goOn = useEffectEvent(() => {
     if (stage === 'open') resetTo('Dashboard', { name: 'VideoCall', params: { roomUrl: event?.conferenceData?.roomUrl ?? '', eventId } });
@@ -46,7 +50,9 @@ export function WaitingAssignDoctor() {
 
   function exit() {
     logEventWithDefaultKey(...(exits[roomCode ?? ''] ?? ['ondemand_gp_exit_waitingroom', 'clicked exit waiting room for on demand gp']));
-    setShowExit(true);
+    // Without the event there is nothing to cancel: the receipt tells why, and leads home.
+    if (event) setShowExit(true);
+    else toReceipt();
   }
 
   return (
@@ -59,11 +65,11 @@ export function WaitingAssignDoctor() {
           <View style={styles.pulse}>
             <Ripple size={108} min={0.3} max={1.8} duration={2500} color={Colors.white} />
             <View style={styles.disc}>
-              <Picture source={veloraMD} width={56} height={48} />
+              <Picture source={veloraMark} width={56} height={48} />
             </View>
           </View>
           <Text role="status" color={Colors.white} align="center" style={styles.status}>
-            {error ? 'The connection is weak. We keep trying.' : 'Keep this page open: your call starts by itself.'}
+            {isCutOff ? CUT_OFF : 'Keep this page open: your call starts by itself.'}
           </Text>
           <Press onPress={() => setShowTips(true)} style={styles.tips}>
             <Picture source={lightBulb} width={24} height={24} />
@@ -73,7 +79,7 @@ export function WaitingAssignDoctor() {
             <Icon name="chevronRight" size={20} color={Colors.primary} />
           </Press>
         </ScrollView>
-        <Press onPress={exit} disabled={lock !== undefined || !event} style={styles.exit}>
+        <Press onPress={exit} disabled={lock !== undefined} style={styles.exit}>
           <Text font="Gilroy-Bold" size="md" color={Colors.white} style={lock !== undefined && styles.locked}>
             {`Exit waiting room ${lock ?? ''}`.trim()}
           </Text>

@@ -65,8 +65,8 @@ export function AdditionalAddOn() {
         <PageFoot line>
           <ActionButtons
             actions={[
-              { label: 'Continue', onPress: () => setIsSoon(true) },
               { label: 'Skip', plain: true, onPress: () => setIsSoon(true) },
+              { label: 'Continue', onPress: () => setIsSoon(true) },
             ]}
           />
         </PageFoot>

@@ -38,7 +38,7 @@ export function SkuList({ sku, count, onPress }: Props) {
           </Text>
         ) : null}
       </View>
-      {price?.value !== undefined && (
+      {price?.value != null && (
         <View style={styles.price}>
           <Text font="Gilroy-Bold" size="lg">{`₱${price.value}`}</Text>
           <Text size="xs" color={Colors.secondaryBlack}>

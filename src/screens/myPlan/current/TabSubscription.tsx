@@ -18,14 +18,16 @@ import { TabFoot } from './TabFoot';
 export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
   const navigation = useNavigation();
   const { expiry, subscriptionPlan } = currentPlan ?? {};
+  const price = subscriptionPlan?.recurringTariffs?.value;
   const period = subscriptionRecurringType(subscriptionPlan?.recurringPeriod?.type, subscriptionPlan?.recurringPeriod?.intervals);
+  const charge = price == null ? '' : ` You’ll be charged P${price}/${period}.`;
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SubscriptionCard currentPlan={currentPlan} height={177} expires={expiry ? `Renews: ${formatDate(expiry, 'MMM D, YYYY')}` : undefined} />
         {expiry && (
           <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.renewal}>
-            {`Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}. You’ll be charged P${subscriptionPlan?.recurringTariffs?.value}/${period}.`}
+            {`Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}.${charge}`}
           </Text>
         )}
         <View style={styles.perks}>

@@ -2,11 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
-import { type HeldPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
+import { readPlans } from '../../../services/plans/standing';
+import { hasEnded } from '../leaving/endPlan';
 import { readTerms } from '../leaving/useLeaving';
 
 export const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');
@@ -22,8 +23,9 @@ export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
 
   const { run, busy } = useAction(
     async () => {
-      const { data } = await client.query({ query: SubscriptionPlansCurrent, variables: { filter: 'OPT_IN' }, fetchPolicy: 'network-only' });
-      const current = data?.subscriptionPlansCurrent?.at(-1);
+      const plans = await readPlans('OPT_IN');
+      // One that still runs comes first: it would go on being charged.
+      const current = plans.findLast((one) => !hasEnded(one)) ?? plans.at(-1);
       setPlan(current);
       if (!current) return goOn;
       const { isLockedIn, fee } = await readTerms(current.id);

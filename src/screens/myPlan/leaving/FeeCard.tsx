@@ -8,9 +8,10 @@ import { Text } from '../../../components/Text';
 import type { PreTerminationFeeQuote } from '../../../graphql/SupportQueries';
 import { numberFormat } from '../../../utils/CommonUtils';
 
-const Row = ({ label, value, bold }: { label: string; value: string; bold?: boolean }) => (
+const Row = ({ label, count, value, bold }: { label: string; count?: number; value: string; bold?: boolean }) => (
   <View style={styles.row}>
     <Text font={bold ? 'Gilroy-Bold' : undefined}>{label}</Text>
+    {count !== undefined && <Text>{count}</Text>}
     <Text font={bold ? 'Gilroy-Bold' : undefined}>{value}</Text>
   </View>
 );
@@ -27,7 +28,7 @@ const InclusionConsumed = ({ skuName, consumedCount, skuRetailPrice }: Inclusion
       {consumedCount}
     </Text>
     <Text size="xs" color={Colors.secondaryBlack} align="right" style={styles.price}>
-      {`₱ ${skuRetailPrice}`}
+      {`₱ ${skuRetailPrice ?? 0}`}
     </Text>
   </View>
 );
@@ -44,12 +45,12 @@ export function FeeCard({ quote, fee, plan }: Props) {
   const used = Array.isArray(quote.usagesBreakdown) ? quote.usagesBreakdown : [];
   return (
     <Section title="Subscriptions">
-      {plan && <Row bold label={plan.name} value={`₱ ${numberFormat(plan.price)}`} />}
+      {plan && <Row bold label={plan.name} count={1} value={`₱ ${numberFormat(plan.price)}`} />}
       <Row bold label="Pre-termination" value={`₱ ${numberFormat(fee)}`} />
       <Separator />
       <Row label="Consumed inclusions" value={`₱ ${quote.totalRetailPriceOfConsumedEntitlements ?? 0}`} />
-      {used.map((inclusion) => (
-        <InclusionConsumed key={inclusion.skuName} {...inclusion} />
+      {used.map((inclusion, index) => (
+        <InclusionConsumed key={index} {...inclusion} />
       ))}
     </Section>
   );

@@ -11,6 +11,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
 import type { EndedPlan } from './endPlan';
+import { useGoOnDeleting } from './useGoOnDeleting';
 
 type Props = {
   ended: EndedPlan;
@@ -22,11 +23,10 @@ type Props = {
 
 const leave = () => void closeThen(150, () => resetTo('Dashboard'));
 const explore = () => void closeThen(150, () => resetTo('Dashboard', 'Subscriptions'));
-const goOnDeleting = () => resetTo('Dashboard', 'ProfileDetails', 'DeleteProfileDetails', 'WhydoYouWantToDelete');
-
 /** Confirms that a plan has ended. The pages below still show it, so the back key leaves them too. */
 export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType }: Props) {
   const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
+  const { run: goOnDeleting, busy } = useGoOnDeleting(ended.id);
   useBackGuard(leave);
   return (
     <ResultPage
@@ -35,7 +35,7 @@ export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType
       pictureSize={68}
       title="Unsubscribed successfully"
       text="We're sorry to see you go. Should you change your mind, you can explore our other plans by clicking on the link below."
-      buttons={[deleteType ? { label: 'Continue', onPress: goOnDeleting } : { label: 'Back to homepage', onPress: leave }]}
+      buttons={[deleteType ? { label: 'Continue', onPress: goOnDeleting, loading: busy } : { label: 'Back to homepage', onPress: leave }]}
     >
       <TouchButton title="Explore subscription plans" bg={Colors.disabledPrimary} onPress={explore} />
       <DetailRows

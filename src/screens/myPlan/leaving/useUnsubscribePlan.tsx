@@ -4,7 +4,6 @@ import { showToast } from '../../../components/overlays/toast';
 import { useAction } from '../../../components/useAction';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
-import { failureKind } from '../../../services/failure';
 import { endPlan } from './endPlan';
 import { UnsubscriptionSuccessTransaction } from './UnsubscriptionSuccessTransaction';
 
@@ -14,16 +13,15 @@ export function useUnsubscribePlan() {
   const { run, busy } = useAction(
     async (plan: HeldPlan, deleteType: boolean = false) => {
       const ended = await endPlan(plan);
+      if (!ended) return () => showToast('Error: Failed to unsubscribe subscription', { closeOthers: true });
       return () => navigation.navigate('SubscriptionTransactionSnapshot', { Content: <UnsubscriptionSuccessTransaction ended={ended} deleteType={deleteType} /> });
     },
     {
-      onFailure(failure) {
-        if (failureKind(failure) !== 'unanswered') return showToast('Error: Failed to unsubscribe subscription', { closeOthers: true });
-        return showAlert({
+      onFailure: () =>
+        showAlert({
           title: 'We don’t know yet whether your plan has ended',
           message: 'No answer came to your request. Please try again in a moment: a plan that has ended can’t be ended twice.',
-        });
-      },
+        }),
     },
   );
   return { unsubscribePlan: run, busy };

@@ -60,8 +60,8 @@ export function SubscriptionShareIndependent() {
         <PageFoot>
           <ActionButtons
             actions={[
-              { label: 'Continue', onPress: nothing, disabled: !person },
               { label: 'Skip', plain: true, onPress: nothing },
+              { label: 'Continue', onPress: nothing, disabled: !person },
             ]}
           />
         </PageFoot>

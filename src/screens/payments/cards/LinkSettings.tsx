@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, Switch, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -14,14 +14,23 @@ import { DialogCard } from '../../../components/overlays/DialogCard';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { DELETE_PAYMENT_CARD, TOKENIZED_PAYMENT_CARD_UPDATE } from '../../../graphql/PaymentMutations';
+import { GET_TOKENIZED_PAYMENT_CARDS } from '../../../graphql/PaymentQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
+import { actOnce, failureKind, Unanswered } from '../../../services/failure';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { CardFace } from './CardFace';
 
-const onFailure = (failure: unknown) => showAlert({ title: 'SERVER ERROR', message: errorText(failure) });
+const onFailure = (failure: unknown) =>
+  showAlert({ title: failureKind(failure) === 'refused' ? 'SERVER ERROR' : 'Error', message: errorText(failure) });
+
+async function readCard(cardId: string) {
+  const { data } = await client.query({ query: GET_TOKENIZED_PAYMENT_CARDS, fetchPolicy: 'network-only' });
+  if (!data?.tokenizedPaymentCards) throw new Unanswered();
+  return data.tokenizedPaymentCards.find(({ id }) => id === cardId);
+}
 
 /** One saved card: whether it is the first choice, and the way to take it out. */
 export function LinkSettings() {
@@ -30,10 +39,15 @@ export function LinkSettings() {
   const { cardId, tokenId, typeValue, typeDisplay, buttonDisplay, maskedCardNumber, onDelete } = params;
   const [isPrimary, setIsPrimary] = useState(params.isDefault);
   const [deleting, setDeleting] = useState(false);
+  const doubts = useRef({ primary: { open: false }, removal: { open: false } }).current;
 
   const update = useAction(
     async (isDefault: boolean) => {
-      await client.mutate({ mutation: TOKENIZED_PAYMENT_CARD_UPDATE, variables: { cardId, isDefault } });
+      const ask = () => client.mutate({ mutation: TOKENIZED_PAYMENT_CARD_UPDATE, variables: { cardId, isDefault } });
+      await actOnce(doubts.primary, ask, async () => {
+        const card = await readCard(cardId);
+        return card && (card.isDefault ?? false) === isDefault ? {} : undefined;
+      });
       setIsPrimary(isDefault);
     },
     { onFailure },
@@ -52,12 +66,14 @@ export function LinkSettings() {
 
   const remove = useAction(
     async () => {
-      await client.mutate({
-        mutation: DELETE_PAYMENT_CARD,
-        variables: { cardId },
-        // The list below shows it no more, also before it has asked again.
-        update: (cache, { data }) => void cache.evict({ id: cache.identify({ ...data?.tokenizedPaymentCardToDelete }) }),
-      });
+      const ask = () =>
+        client.mutate({
+          mutation: DELETE_PAYMENT_CARD,
+          variables: { cardId },
+          // The list below shows it no more, also before it has asked again.
+          update: (cache, { data }) => void cache.evict({ id: cache.identify({ ...data?.tokenizedPaymentCardToDelete }) }),
+        });
+      await actOnce(doubts.removal, ask, async () => ((await readCard(cardId)) ? undefined : {}));
       // Nothing is charged to a card that is gone.
       PaymentStore.forgetCard(tokenId);
       return () => {

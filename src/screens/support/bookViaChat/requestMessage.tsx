@@ -41,17 +41,18 @@ function Welcome({ service }: { service: string }) {
 
 /** A message of the chats with the coordinators. */
 export function requestMessage({ item, service, userId, resend }: Props) {
-  const isAdmin = item.messageType === 'admin';
-  if (isAdmin && item.data.includes('NOTIFICATION_WELCOME')) {
+  const isOwn = isMyMessage(item, userId);
+  if (item.messageType === 'admin' && item.data.includes('NOTIFICATION_WELCOME')) {
     return (
       <AgentChatMessage item={item}>
         <Welcome service={service} />
       </AgentChatMessage>
     );
   }
-  if (isAdmin || !isMyMessage(item, userId)) return <AgentChatMessage item={item}>{said(item, false)}</AgentChatMessage>;
-  // The request itself: the coordinators answer it with what they need to know.
-  if (item.data.includes('NOTIFICATION_SUBJECT')) {
+  if (!isOwn) return <AgentChatMessage item={item}>{said(item, false)}</AgentChatMessage>;
+  const isUnsent = item.sendingStatus === 'failed' || item.sendingStatus === 'canceled';
+  // The request itself: the coordinators answer it with what they need to know. One that didn't reach them says so.
+  if (item.data.includes('NOTIFICATION_SUBJECT') && !isUnsent) {
     return (
       <AgentChatMessage item={item}>
         <Bubble>

@@ -5,6 +5,7 @@ import { isMyMessage } from '../../../components/chat/messageList';
 import { useChannelHandler, useConnectionHandler } from '../../../components/chat/useChannelHandler';
 import { useMessageCollection } from '../../../components/chat/useMessageCollection';
 import { useLatest } from '../../../components/useLatest';
+import { useIsMounted } from '../../../navigation/useIsMounted';
 import type { ChatChannel, DeskTicket, MessageDraft } from '../../../platform/chat/chat';
 import { getTicketByChannel } from '../../../services/support/deskTickets';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
@@ -31,6 +32,7 @@ export function useDeskChat(channel: ChatChannel, { subject, limit, onError, ...
   const [status, setStatus] = useState(options.status);
   const [isTyping, setIsTyping] = useState(false);
   const begin = useLatest();
+  const isMounted = useIsMounted();
 
   const readTicket = useCallback((): Promise<DeskTicket> => {
     const isLatest = begin();
@@ -51,7 +53,8 @@ export function useDeskChat(channel: ChatChannel, { subject, limit, onError, ...
 
   const follow = useEffectEvent(async (fresh: readonly { message: string }[]) => {
     const ticket = await readTicket().catch(() => undefined);
-    if (!ticket || !fresh.some(({ message }) => message === ENDED)) return;
+    // Whoever has left meanwhile would be asked in the next chat, about the wrong one.
+    if (!ticket || !isMounted() || !fresh.some(({ message }) => message === ENDED)) return;
     SupportFeedbackStore.setTicket(ticket);
     SupportFeedbackStore.openModalFeedBack();
   });
@@ -59,9 +62,11 @@ export function useDeskChat(channel: ChatChannel, { subject, limit, onError, ...
   /** Up to here the messages are no news. */
   const seen = useRef<number>(undefined);
   useEffect(() => {
-    if (loading) return;
+    const newest = Math.max(0, ...messages.map(({ messageId }) => messageId));
+    // What comes only after a failed start is no news either.
+    if (loading || newest === 0) return;
     const before = seen.current;
-    seen.current = Math.max(before ?? 0, ...messages.map(({ messageId }) => messageId));
+    seen.current = Math.max(before ?? 0, newest);
     const fresh = before === undefined ? [] : messages.filter((one) => one.messageId > before && !isMyMessage(one, userId));
     if (fresh.length > 0) void follow(fresh);
   }, [loading, messages, userId]);

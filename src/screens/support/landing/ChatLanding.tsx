@@ -13,6 +13,7 @@ import { useLatest } from '../../../components/useLatest';
 import { resetTo } from '../../../navigation/navigationRef';
 import { outside } from '../../../platform/outside';
 import { AuthService } from '../../../services/AuthService';
+import { failureKind } from '../../../services/failure';
 import { openSession } from '../../../services/support/sendbirdCreds';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
@@ -29,7 +30,7 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
   /** Gives the way on. */
   async function find(): Promise<() => void> {
     const wasUp = SendbirdStore.store.token !== null;
-    if (!(await openSession())) throw new Error('There is no chat session');
+    if (!(await openSession())) return leave;
     const connection = SendbirdStore.store.sendbird.connection();
     const channel = await connection.getChannel(channelUrl);
     if (channel.channelType === 'group' && channel.name === 'Group Channel') {
@@ -41,15 +42,19 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
     }
     const ticket = await connection.getTicket(channelUrl);
     const goOn = chatOf(ticket, channel);
-    if (!goOn) throw new Error(`No chat shows tickets of "${ticket.customFields.team}"`);
+    if (!goOn) return leave;
     SupportFeedbackStore.setTicket(ticket);
     return goOn;
   }
 
-  async function giveUp() {
-    toastFailure('network error try again later');
+  async function leave() {
     const token = await AuthService.getAccessToken();
     resetTo(token && isToken(token) && !isExpired(token) ? 'Dashboard' : 'Splash');
+  }
+
+  function giveUp() {
+    toastFailure('network error try again later');
+    return leave();
   }
 
   const land = useEffectEvent(() => {
@@ -63,7 +68,8 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
     const watchdog = setTimeout(() => end(giveUp), PATIENCE);
     find().then(end, (error) => {
       console.warn('A chat was not found', error);
-      end(giveUp);
+      // There may be no such chat, or it is somebody else's: trying again wouldn't help.
+      end(failureKind(error) === 'refused' ? leave : giveUp);
     });
     return () => clearTimeout(watchdog);
   });

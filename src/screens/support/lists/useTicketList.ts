@@ -77,7 +77,8 @@ export function useTicketList(list: TicketList) {
     keep(listed().map((ticket) => (ticket.channelUrl === url ? { ...ticket, ...changes } : ticket)));
 
   async function onMessageReceived(channel: ChatChannel) {
-    if (!isListed(channel.url)) return refresh();
+    // Out of sight nobody waits for a new row: the return to the screen reads it.
+    if (!isListed(channel.url)) return isReady ? refresh() : undefined;
     change(channel.url, { channel, updatedAt: new Date().toISOString() });
     const { status, agent } = await getTicketByChannel(channel.url);
     change(channel.url, { status, agent });
