@@ -15,6 +15,8 @@ export type PaymentsParams = {
     onPaymentFailed?: () => void;
     /** Left without an outcome, by whatever way. */
     onBack?: () => void;
+    /** The person wants to pay anew after a failure: the page closes. */
+    onTryAgain?: () => void;
   };
   PaymentMethod: { amount?: string; /** Of a plan, which not every checkout sells for a wallet. */ plan?: { wallets: boolean } } | undefined;
   /** A plan charges its card again and again. */

@@ -32,6 +32,8 @@ export type PaymentOrder = {
   find: () => Promise<FoundPayment | null>;
   /** The backend has the money. Called once. */
   onPaid: () => void;
+  /** "Try Again" on the page of a payment that failed, before it closes. Without it the checkout is where to try again. */
+  onTryAgain?: () => void;
 };
 
 /** What the road needs of the app around it. */

@@ -29,7 +29,7 @@ export function usePayment(order: PaymentOrder) {
       watch: watchPayment,
       askWhetherToPayAgain,
       wait,
-      showPage: ({ amount, service, eventId, helpPage }) =>
+      showPage: ({ amount, service, eventId, helpPage, onTryAgain }) =>
         new Promise((end) =>
           navigation.navigate('PaymentProcess', {
             amount: amount.toFixed(2),
@@ -38,6 +38,7 @@ export function usePayment(order: PaymentOrder) {
             helpPage,
             handleWebViewCheckout: () => end('done'),
             onBack: () => end('left'),
+            onTryAgain,
           }),
         ),
     });
