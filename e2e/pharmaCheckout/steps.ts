@@ -22,7 +22,8 @@ export async function checkOut(steps: Pick<Phone, 'page' | 'phone'>) {
   await steps.phone('goTo', 'Cart');
   await page.getByRole('checkbox').first().waitFor();
   for (const pharmacy of await page.getByRole('checkbox', { name: /Quezon City/ }).all()) await pharmacy.click();
-  await press(steps, 'Proceed to Checkout');
+  // People in a hurry tap twice.
+  await button(steps, 'Proceed to Checkout').dblclick();
 }
 
 export async function openCheckout(steps: Phone, lines: readonly Line[] = [paracetamol]) {

@@ -1,6 +1,7 @@
 import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../graphql/CartQueries';
 import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
+import { connection } from '../platform/connection';
 import { client } from '../services/client';
 import { failureKind, NotSent } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
@@ -110,7 +111,8 @@ async function isDone(change: Promise<unknown>, find: Find = async () => false):
     return true;
   } catch (failure) {
     if (failureKind(failure) === 'unanswered' && (await find())) return true;
-    showAlert({ title: errorText(failure) });
+    // A lost connection tells of itself.
+    if (connection.isOnline()) showAlert({ title: errorText(failure) });
     return false;
   }
 }

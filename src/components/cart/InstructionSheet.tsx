@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
@@ -11,6 +11,7 @@ import { CartItemConsent, type ItemConsent } from '../../utils/enumerations';
 import { TouchButton } from '../buttons/TouchButton';
 import { Press } from '../buttons/Press';
 import { FlagSheet } from '../overlays/FlagSheet';
+import { SheetScrollView } from '../overlays/Sheet';
 import type { SheetHandle } from '../overlays/sheetProps';
 import { Text } from '../Text';
 import { useAction } from '../useAction';
@@ -71,7 +72,7 @@ export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, 
       title="If the product is unavailable"
       snapPoint={`${part}%`}
     >
-      <ScrollView contentContainerStyle={styles.content}>
+      <SheetScrollView contentContainerStyle={styles.content}>
         {isRx && <CartNote message="For medicines that require prescription, our pharmacist will recommend the best alternative." />}
         <View role="radiogroup" aria-label="If the product is unavailable">
           {offeredInstructions.map((instruction) => (
@@ -91,18 +92,20 @@ export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, 
           ))}
         </View>
         <TermsAndConditionConsentModal />
-        <TouchButton title="Confirm" onPress={confirm} loading={busy} bg={Colors.primary} fontColor={Colors.white} style={styles.confirm} />
-      </ScrollView>
+      </SheetScrollView>
+      <View style={styles.foot}>
+        <TouchButton title="Confirm" onPress={confirm} loading={busy} bg={Colors.primary} fontColor={Colors.white} />
+      </View>
     </FlagSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, gap: space(5), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
+  content: { gap: space(5), paddingHorizontal: space(5), paddingVertical: space(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 52, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
   ring: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 11, borderColor: Colors.lighterGray },
   pickedRing: { borderColor: Colors.primary },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.primary },
   label: { flex: 1 },
-  confirm: { marginTop: 'auto' },
+  foot: { paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
 });

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { useSecondTap } from './useSecondTap';
+
 export const dim = { black: 'rgba(0, 0, 0, 0.5)', blue: 'rgba(111, 125, 137, .4)' } as const;
 
 type Props = {
@@ -15,12 +17,14 @@ type Props = {
 export function Centered({ children, color = dim.blue, onPressOutside, style }: Props) {
   return (
     <KeyboardAvoidingView behavior="padding" style={[styles.layer, { backgroundColor: color }, style]}>
-      {onPressOutside && (
-        <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessible={false} tabIndex={-1} aria-hidden />
-      )}
+      {onPressOutside && <Outside onPress={onPressOutside} />}
       {children}
     </KeyboardAvoidingView>
   );
+}
+
+function Outside({ onPress }: { onPress: () => void }) {
+  return <Pressable style={StyleSheet.absoluteFill} onPress={useSecondTap(onPress)} accessible={false} tabIndex={-1} aria-hidden />;
 }
 
 const styles = StyleSheet.create({

@@ -43,6 +43,8 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
   return {
     person: picked ?? holder,
     pick,
+    /** More people may follow. */
+    loading: dependents.loading && !dependents.data,
     people: [...(holder ? [holder] : []), ...(dependents.data?.getUserDependents ?? []).map(named)],
     failure: failed && { error: failed.error, refresh: (): Promise<unknown> => failed.refetch() },
     /** For whoever goes on before the account is known. */

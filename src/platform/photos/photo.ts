@@ -1,4 +1,2 @@
-export type Measured = { uri: string; width: number; height: number };
-
 /** `longest`: pixels of the longer side. `quality`: from 0 to 1. */
 export type Smaller = { longest: number; quality: number };

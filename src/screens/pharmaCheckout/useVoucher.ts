@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { badgeOf } from '../../components/checkout/VoucherView';
+import { showToast } from '../../components/overlays/toast';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../stores/CheckoutStore';
@@ -14,7 +15,12 @@ export function useVoucher() {
   const payment = `${paymentMethod} ${cardBin}`;
   const checkedWith = useRef<string>(undefined);
   useEffect(() => {
-    if (checkedWith.current !== payment) CheckoutStore.clearVoucherData();
+    if (checkedWith.current === payment) return;
+    const { voucherCode: dropped } = CheckoutStore.store;
+    if (dropped && checkedWith.current !== undefined) {
+      showToast('Your promo code was removed, since you pay in another way now. You can apply it again.', { ms: 5000 });
+    }
+    CheckoutStore.clearVoucherData();
     checkedWith.current = payment;
   }, [payment]);
 

@@ -12,14 +12,10 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { Photo } from '../../../platform/camera/preview';
-import { smallerPhoto } from '../../../platform/photos';
 import { lastPart } from '../../../platform/pickers/picked';
 import { errorText } from '../../../utils/errorText';
 import { asUpload } from '../../../utils/fileUtils';
-import { rowOf, upload } from './attach';
-
-/** Small on the line, and the smallest digits of a dose still read. */
-const READABLE = { longest: 2000, quality: 0.7 };
+import { readablePhoto, rowOf, upload } from './attach';
 
 /** Photographs a prescription for the order. The photo shows large before it is sent. */
 export function AppCamera() {
@@ -33,7 +29,7 @@ function Preview({ photo, onRetake }: { photo: Photo; onRetake: () => void }) {
   const navigation = useNavigation();
   const { run, busy } = useAction(
     async () => {
-      const uri = await smallerPhoto(photo, READABLE);
+      const uri = await readablePhoto(photo.uri);
       const file = asUpload({ uri, mimeType: 'image/jpeg' });
       const keep = await upload({ documents: [file] }, [rowOf({ ...photo, name: lastPart(photo.uri), mimeType: 'image/jpeg' })]);
       return () => {

@@ -21,8 +21,7 @@ import { cameraPermission, photosPermission, pickers } from '../../../platform/p
 import type { PickedFile } from '../../../platform/pickers/picked';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { errorText } from '../../../utils/errorText';
-import { asUpload } from '../../../utils/fileUtils';
-import { isTooLarge, rowOf, upload } from './attach';
+import { isTooLarge, lightUpload, rowOf, upload } from './attach';
 
 const MOST_PHOTOS = 3;
 
@@ -57,7 +56,8 @@ export function UploadPrescriptionModal() {
     }
     CheckoutStore.setPrescriptionsLoading(true);
     try {
-      const keep = await upload({ documents: picked.map(asUpload) }, picked.map((file, index) => rowOf(file, sizes[index] ?? undefined)));
+      const documents = await Promise.all(picked.map((file, index) => lightUpload(file, sizes[index])));
+      const keep = await upload({ documents }, picked.map((file, index) => rowOf(file, sizes[index] ?? undefined)));
       return () => {
         keep();
         close();

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
@@ -19,7 +19,7 @@ import { VLRPrescriptionModalContent } from './VLRPrescriptionModalContent';
 /** Whose e-prescriptions go with the order. */
 export function VLRProfile() {
   const navigation = useNavigation();
-  const { people, failure } = useFamily({ holderIs: 'Primary' });
+  const { people, loading, failure } = useFamily({ holderIs: 'Primary' });
   return (
     <BaseScreen enableInactivity>
       <CommonHeader title="Select Profile" />
@@ -46,6 +46,7 @@ export function VLRProfile() {
               <Icon name="chevronRight" size={24} />
             </Press>
           ))}
+          {loading && <ActivityIndicator color={Colors.primary} accessibilityLabel="Loading" style={styles.row} />}
           {failure && <ListFailure {...failure} />}
         </ScrollView>
       )}

@@ -2,6 +2,7 @@ import { randomUUID } from 'expo-crypto';
 
 import { PrescriptionLogo } from '../../../assets/images/images';
 import type { PharmaUploadMutationVariables } from '../../../graphql/pharmacyCheckoutQueries.generated';
+import { smallerPhoto } from '../../../platform/photos';
 import type { PickedFile } from '../../../platform/pickers/picked';
 import { Refused } from '../../../services/failure';
 import { uploadOrderDocuments } from '../../../services/orderDocuments';
@@ -11,6 +12,9 @@ import { asUpload } from '../../../utils/fileUtils';
 
 /** In bytes, as the pharmacies take them. */
 const LARGEST = 5 * 1024 * 1024;
+
+/** From here on a photo is worth making smaller. */
+const HEAVY = 1024 * 1024;
 
 export const isTooLarge = (bytes: number | null) => (bytes ?? 0) > LARGEST;
 
@@ -27,6 +31,16 @@ export function rowOf({ uri, name, fileName, mimeType }: PickedFile, bytes?: num
     subTitle: bytes === undefined ? today() : composeSubtitle(bytes),
     ...(isPicture ? { localImage: uri } : { imageUrl: PrescriptionLogo }),
   };
+}
+
+/** Small on the line, and the smallest digits of a dose still read. */
+export const readablePhoto = (uri: string) => smallerPhoto(uri, { longest: 2000, quality: 0.7 });
+
+/** A picked file as it travels: a photo in its full size would take minutes on a bad line. */
+export async function lightUpload(file: PickedFile, bytes: number | null) {
+  if (file.type !== 'image' || (bytes ?? 0) < HEAVY) return asUpload(file);
+  const uri = await readablePhoto(file.uri).catch(() => undefined);
+  return asUpload(uri ? { uri, mimeType: 'image/jpeg' } : file);
 }
 
 type Source = Pick<PharmaUploadMutationVariables, 'documents' | 'ehrIds'>;

@@ -1,10 +1,11 @@
+import { GET_CART_V2 } from '../../../graphql/CartQueries';
+import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
 import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { insist } from '../../../utils/flow';
 import { lineInCart } from '../../../utils/lineInCart';
-import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 
@@ -18,6 +19,18 @@ async function readLine(productId: string) {
     return { line: lineInCart(data.pharmacyProduct) };
   };
   return insist(read).catch(() => undefined);
+}
+
+/** Whether a line has left the cart; no when that can't be found out. */
+export async function hasLeftCart(lineId: string): Promise<boolean> {
+  const { longitude, latitude } = LocationStore.store.DefaultLocation;
+  if (longitude === null || latitude === null) return false;
+  const read = async () => {
+    const { data } = await client.query({ query: GET_CART_V2, variables: { limit: 100, longitude, latitude }, fetchPolicy: 'no-cache' });
+    if (!data?.getCartV2?.docs) throw new Unanswered();
+    return data.getCartV2.docs.flatMap(({ items }) => items ?? []);
+  };
+  return insist(read).then((lines) => !lines.some(({ _id }) => _id === lineId), () => false);
 }
 
 /**

@@ -7,7 +7,7 @@ import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
 import { errorText } from '../../../utils/errorText';
-import { addOnce } from '../parts/addOnce';
+import { addOnce, hasLeftCart } from '../parts/addOnce';
 
 type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd & { isInCart?: unknown } };
 
@@ -18,7 +18,8 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
 
   const { run, busy } = useAction(
     async () => {
-      await CartStore.removeProduct([CartStore.store.cartReplaceItem.id]);
+      const { id } = CartStore.store.cartReplaceItem;
+      await CartStore.removeProduct([id], () => hasLeftCart(id));
       const failure = await addOnce(data, data);
       if (failure) throw failure;
       return () => navigation.navigate('Cart', { enabledBack: true });
