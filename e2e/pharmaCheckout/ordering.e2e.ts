@@ -44,6 +44,21 @@ journey('an order that costs nothing needs no way to pay', {}, async (steps) => 
   assert.deepEqual(await charges(steps), [0]);
 });
 
+journey('nobody pays for a place where nobody delivers', {}, async (steps) => {
+  const { page } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^GCash/);
+  await button(steps, /Kalayaan Avenue/).click();
+  await page.getByText('Search for a new location').click();
+  await page.getByRole('textbox').last().fill('Baguio');
+  await page.getByText('Baguio City', { exact: true }).first().click();
+  await press(steps, 'Confirm Location');
+  await press(steps, 'I\'ll do it later');
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('not serviceable right now').waitFor();
+  assert.deepEqual((await world(steps)).medicineOrders, {});
+});
+
 journey('an order whose start got no answer isn’t begun again unasked, not even after a restart', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   await openCheckout(steps);

@@ -20,7 +20,7 @@ import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { useDefaultLocation } from '../../services/useDefaultLocation';
+import { DefaultLocationModalText, useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { DeliveryDetails } from './parts/DeliveryDetails';
 import { DeliveryOptions } from './parts/DeliveryOptions';
@@ -45,10 +45,13 @@ export function PharmaCheckout() {
   const params = useParams('PharmaCheckout');
   const { addressId } = useSnapshot(CheckoutStore.store);
   const [isNoticed, setIsNoticed] = useState(false);
+  /** Somebody wants to pay for a place where nobody delivers. */
+  const [isRefused, setIsRefused] = useState(false);
   // Until an address is chosen that somebody delivers to, each return says so again.
   useOnReturn(() => setIsNoticed(false));
   // Also gives the order its address, where the cart has none.
   const delivery = useDefaultLocation();
+  const isUnserved = params?.hasDefaultLocation === true || (delivery.address !== undefined && delivery.visible);
   const voucher = useVoucher();
   const { current, shown, loading, error, refetch } = usePricing();
   const { payer } = usePayer();
@@ -72,8 +75,13 @@ export function PharmaCheckout() {
     navigation.navigate('Cart');
   }
 
-  function chooseAddress() {
+  function closeNotice() {
     setIsNoticed(true);
+    setIsRefused(false);
+  }
+
+  function chooseAddress() {
+    closeNotice();
     CheckoutStore.setIsAddressCheckout(true);
     navigation.navigate('Address', { enabledBack: true });
   }
@@ -130,7 +138,7 @@ export function PharmaCheckout() {
           amount={shown.amountToPay ?? undefined}
           price={current ? 'known' : loading ? 'asking' : 'failed'}
           payer={payer}
-          onPay={order.pay}
+          onPay={isUnserved ? () => setIsRefused(true) : order.pay}
           askAgain={() => void refetch().catch(() => undefined)}
         />
       </>
@@ -144,10 +152,10 @@ export function PharmaCheckout() {
         {content()}
         <UploadPrescriptionModal />
         <DeliveryPopup
-          visible={params?.hasDefaultLocation === true && !isNoticed}
-          headerText={params?.modalHeaderText ?? ''}
+          visible={isRefused || (params?.hasDefaultLocation === true && !isNoticed)}
+          headerText={params?.modalHeaderText ?? DefaultLocationModalText.NOT_SERVICEABLE}
           onConfirm={chooseAddress}
-          onClose={() => setIsNoticed(true)}
+          onClose={closeNotice}
         />
       </BaseScreen>
       {(order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) && <PayAndConfirmLoading />}

@@ -1,9 +1,10 @@
 import {
-  type DeliveryAddressEntry, EDIT_DELIVERY_ADDRESS, GET_DELIVERY_ADDRESSES, LOCATION_SERVICEABLE, SAVE_DELIVERY_ADDRESS,
+  DELETE_DELIVERY_ADDRESS, type DeliveryAddressEntry, EDIT_DELIVERY_ADDRESS, GET_DELIVERY_ADDRESSES, LOCATION_SERVICEABLE,
+  SAVE_DELIVERY_ADDRESS,
 } from '../../graphql/AddressQueries';
 import type { Position } from '../../platform/location/position';
 import { client } from '../client';
-import { failureKind } from '../failure';
+import { actOnce, failureKind } from '../failure';
 
 export type Place = Position & { fullAddress: string };
 
@@ -62,4 +63,13 @@ export async function saveAsDefault(address: AddressToSave, id?: string): Promis
     if (!saved) throw failure;
     return saved;
   }
+}
+
+/** After a lost answer the address book tells whether the entry is gone. For `doubt`, see `actOnce`. */
+export async function deleteAddress(id: string, doubt: { open: boolean }): Promise<void> {
+  const isGone = async () => {
+    const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only' });
+    return (data?.getDeliveryAddresses?.address ?? []).every(({ _id }) => _id !== id) || undefined;
+  };
+  await actOnce<unknown>(doubt, () => client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } }), isGone);
 }

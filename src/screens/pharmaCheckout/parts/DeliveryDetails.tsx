@@ -15,7 +15,7 @@ type Address = Pick<NonNullable<PricedOrder['selectedAddress']>, 'name' | 'fullA
 /** Where the medicines go. */
 export const DeliveryDetails = ({ address, onPress }: { address: Address | null; onPress: () => void }) => (
   <Section>
-    <Press onPress={onPress} aria-label="Change delivery address" style={styles.row}>
+    <Press onPress={onPress} style={styles.row}>
       <Picture source={location} width={40} height={40} />
       <View style={styles.texts}>
         <Text font="Gilroy-Bold">{address ? address.name : 'Where shall we deliver?'}</Text>

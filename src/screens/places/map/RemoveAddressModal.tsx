@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
+import { useRef } from 'react';
 
 import { Colors } from '../../../assets/colors';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { useAction } from '../../../components/useAction';
-import { DELETE_DELIVERY_ADDRESS } from '../../../graphql/AddressQueries';
 import { showAlert } from '../../../platform/alert';
-import { client } from '../../../services/client';
+import { deleteAddress } from '../../../services/places/addressBook';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { errorText } from '../../../utils/errorText';
 
@@ -13,9 +13,10 @@ type Props = { id: string; modalShow: boolean; onCancelPress: () => void };
 
 export function RemoveAddressModal({ id, modalShow, onCancelPress }: Props) {
   const navigation = useNavigation();
+  const doubt = useRef({ open: false }).current;
   const { run, busy } = useAction(
     async () => {
-      await client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } });
+      await deleteAddress(id, doubt);
       // Nothing is ordered to an address that is gone.
       if (CheckoutStore.store.addressId === id) CheckoutStore.setAddressId(null);
       return () => {
