@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 
 import { EncountersItemLogo, PrescriptionsItemLogo } from '../../../assets/images/images';
 import { SaveIds } from '../../../components/ids/SaveIds';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
+import { TabView } from '../../../components/lists/TabView';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { RecordTab } from './RecordTab';
-import { SwipeTabs } from './SwipeTabs';
 import { type RecordRow, useEncounters, useHandOn, usePrescriptions } from './useRecords';
 
 type Props = {
@@ -20,6 +21,7 @@ const quietly = (request: Promise<unknown>) => void request.catch(() => undefine
 /** What one patient has on file. */
 export function TabContainer({ userId, hasSavedId }: Props) {
   const navigation = useNavigation();
+  const [tab, setTab] = useState('Encounters');
   const handOn = useHandOn(userId);
   const encounters = useEncounters(userId);
   const prescriptions = usePrescriptions(userId);
@@ -34,11 +36,14 @@ export function TabContainer({ userId, hasSavedId }: Props) {
   }
 
   return (
-    <SwipeTabs
+    <TabView
+      selected={tab}
+      onSelect={setTab}
       tabs={[
         {
-          name: 'Encounters',
-          page: (
+          key: 'Encounters',
+          title: 'Encounters',
+          content: (
             <RecordTab
               records={encounters}
               itemsIcon={EncountersItemLogo}
@@ -48,8 +53,9 @@ export function TabContainer({ userId, hasSavedId }: Props) {
           ),
         },
         {
-          name: 'Prescriptions',
-          page: (
+          key: 'Prescriptions',
+          title: 'Prescriptions',
+          content: (
             <RecordTab
               records={prescriptions}
               itemsIcon={PrescriptionsItemLogo}
@@ -58,7 +64,7 @@ export function TabContainer({ userId, hasSavedId }: Props) {
             />
           ),
         },
-        ...(hasSavedId ? [{ name: 'Saved IDs', page: <SaveIds userId={userId} /> }] : []),
+        ...(hasSavedId ? [{ key: 'Saved IDs', title: 'Saved IDs', content: <SaveIds userId={userId} /> }] : []),
       ]}
     />
   );
