@@ -10,12 +10,15 @@ const TAB = 120;
 
 type Props<Key extends string> = {
   tabs: readonly { key: Key; title: string; content: ReactNode }[];
-  selected: Key;
-  onSelect: (key: Key) => void;
+  /** Together: for an owner who leads to a page himself. */
+  selected?: Key;
+  onSelect?: (key: Key) => void;
 };
 
 /** Pages side by side under their titles: a tap or a swipe leads from one to the next. A page is drawn when it is first seen. */
-export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<Key>) {
+export function TabView<Key extends string>({ tabs, ...owner }: Props<Key>) {
+  const [own, setOwn] = useState(tabs[0].key);
+  const { selected = own, onSelect = setOwn } = owner;
   const [width, setWidth] = useState(useWindowDimensions().width);
   const isStill = useReducedMotion();
   const scroll = useAnimatedRef<Animated.ScrollView>();

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 
 import { EncountersItemLogo, PrescriptionsItemLogo } from '../../../assets/images/images';
 import { SaveIds } from '../../../components/ids/SaveIds';
@@ -21,7 +20,6 @@ const quietly = (request: Promise<unknown>) => void request.catch(() => undefine
 /** What one patient has on file. */
 export function TabContainer({ userId, hasSavedId }: Props) {
   const navigation = useNavigation();
-  const [tab, setTab] = useState('Encounters');
   const handOn = useHandOn(userId);
   const encounters = useEncounters(userId);
   const prescriptions = usePrescriptions(userId);
@@ -37,8 +35,6 @@ export function TabContainer({ userId, hasSavedId }: Props) {
 
   return (
     <TabView
-      selected={tab}
-      onSelect={setTab}
       tabs={[
         {
           key: 'Encounters',
