@@ -52,7 +52,14 @@ export const roads: Road[] = [
     },
     steps: [
       step((phone) => press(phone, 'Delete account'), 'Are you sure you want to unsubscribe?'),
-      { go: (phone) => press(phone, 'Yes, unsubscribe me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
+      {
+        go: (phone) => press(phone, 'Yes, unsubscribe me'),
+        again: after(async (phone) => {
+          await press(phone, 'Delete account');
+          await press(phone, 'Yes, unsubscribe me');
+        }),
+        arrives: 'Unsubscribed successfully',
+      },
       step((phone) => press(phone, 'Continue'), 'Duplicate account.'),
       {
         async go(phone) {
