@@ -46,7 +46,8 @@ export function App() {
             onReady={showRoute}
             onStateChange={() => {
               showRoute();
-              setStarted(true);
+              // Its words come first.
+              requestAnimationFrame(() => setTimeout(() => setStarted(true)));
             }}
           >
             <RouteRoutes />

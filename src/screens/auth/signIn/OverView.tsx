@@ -54,7 +54,7 @@ export function OverView() {
               role="button"
               aria-label={`Slide ${index + 1} of ${slides.length}`}
               aria-current={index === page}
-              hitSlop={{ top: 17, bottom: 17, left: 6, right: 6 }}
+              hitSlop={17}
               onPress={() => pager.current?.scrollTo({ x: index * width })}
             >
               <Icon name="circle" size={10} color={index === page ? Colors.primary : Colors.textDarkGray} />
@@ -69,5 +69,5 @@ export function OverView() {
 
 const styles = StyleSheet.create({
   block: { justifyContent: 'center', gap: space(4), marginHorizontal: 20 },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: space(3) },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: 34 },
 });
