@@ -19,7 +19,12 @@ const asHolderOf = (planId: number) => async (phone: Phone) => {
 };
 
 async function pay(phone: Phone) {
-  await phone.page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
+  const back = phone.page.getByRole('button', { name: 'Back to the checkout' });
+  if (!(await back.isVisible())) return payFee(phone);
+  // Nobody knows of the payment, and the plan runs on: whoever has looked pays again.
+  await back.click();
+  await press(phone, 'Pay & confirm');
+  await press(phone, 'Pay again');
   await payFee(phone);
 }
 
