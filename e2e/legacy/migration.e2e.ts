@@ -62,6 +62,7 @@ journey('an account here takes in the earlier one and keeps its address', {}, as
   await reachSummary(steps, '1988-08-30', 'Aquino');
   await page.getByText('tess.aquino@example.com').waitFor();
   await agree(steps);
+  await loseAnswers(steps, 'MigrationUpdateUserProfile', 1);
   await pressLast(steps, 'Confirm');
   await pressLast(steps, 'Create new MPIN');
   await createMpin(steps, '1357');
