@@ -3,9 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { EncountersItemLogo, PrescriptionsItemLogo } from '../../../assets/images/images';
 import { SaveIds } from '../../../components/ids/SaveIds';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
+import { SwipeTabs } from '../../../components/lists/SwipeTabs';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { RecordTab } from './RecordTab';
-import { SwipeTabs } from './SwipeTabs';
 import { type RecordRow, useEncounters, useHandOn, usePrescriptions } from './useRecords';
 
 type Props = {

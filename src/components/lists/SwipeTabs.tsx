@@ -1,9 +1,9 @@
 import { type ReactElement, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { Press } from '../../../components/buttons/Press';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { Press } from '../buttons/Press';
+import { Text } from '../Text';
 
 /** Pages side by side: a tap on a label or a swipe changes them. */
 export function SwipeTabs({ tabs }: { tabs: readonly { name: string; page: ReactElement }[] }) {
