@@ -99,7 +99,7 @@ journey('who signs in next on the phone sees nothing of the family before', { ex
     await phone('goTo', route);
     await says(steps, theirs);
   }
-  await phone('goTo', 'Me');
+  await phone('goTo', 'Profile');
   await choose(steps, 'Log out');
   await choose(steps, 'Log out');
   await choose(steps, 'Enter your mobile number');
