@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { heading, openSignedIn, press } from '../steps';
-import { charges, choose, chooseNextTime, consultations, describe, DOCTOR, openDoctor, payBy } from './steps';
+import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
   const { page, sandbox } = phone;
@@ -17,7 +17,7 @@ journey('a specialist at a set time, with a certificate, by card: confirmed, and
   await payBy(phone, /^VISA/);
 
   await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
-  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
   await heading(phone, 'Your booking has been confirmed!');
   const [booked] = await consultations(phone);
   assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'user-maria', [price]]);
@@ -76,6 +76,57 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
   assert.equal((await charges(phone)).length, 1);
+});
+
+journey('a payment that failed is tried again with one press, and then another way', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  // The account's own card is there from the start.
+  await page.getByText('*1000').waitFor();
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Fail');
+  await press(phone, 'Try Again');
+  await answer(phone, 'Fail');
+  await press(phone, 'Go back');
+
+  await chooseMethod(phone, /^VISA/);
+  await sandbox.rule({ name: 'initializePaymentV2', errors: [{ message: 'Your bank said no.' }], times: 1 });
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Pay');
+  await press(phone, 'OK');
+  await press(phone, 'Try Again');
+  await answer(phone, 'Pay');
+  await heading(phone, 'Booking in Progress');
+  assert.equal((await charges(phone)).length, 1);
+});
+
+journey('whoever began to pay can still leave, and book somebody else', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+  await openDoctor(phone);
+  await page.getByText('Available now').waitFor();
+  await press(phone, 'Book a consultation');
+  await choose(phone, /^Video now/);
+  await describe(phone);
+  await press(phone, 'Got it');
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await press(phone, 'Go back');
+  await heading(phone, 'Checkout');
+  await phone.phone('back');
+  await heading(phone, 'Consultation Details');
+  await phone.phone('back');
+  await press(phone, 'Yes, cancel reservation');
+  await page.getByText('that may still go through').waitFor();
+  await press(phone, 'OK');
+  await press(phone, 'Book a consultation');
+  const [{ status }] = await consultations(phone);
+  assert.equal(status, 'reserved');
 });
 
 journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {

@@ -35,8 +35,11 @@ export async function chooseMethod(phone: Phone, method: RegExp) {
   await phone.page.getByText('Select payment method').waitFor({ state: 'hidden' });
 }
 
+/** On the page of the bank or of the wallet. */
+export const answer = ({ page }: Phone, name: 'Pay' | 'Fail') => page.frameLocator('iframe').getByRole('button', { name }).click();
+
 export async function payBy(phone: Phone, method: RegExp) {
   await chooseMethod(phone, method);
   await press(phone, 'Pay & Confirm');
-  await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
+  await answer(phone, 'Pay');
 }

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, loseAnswers, press } from '../steps';
+import { heading, loseAnswers, openSignedIn, press } from '../steps';
 import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -18,6 +18,17 @@ journey('a plan is bought with the first card at its first price, and is there u
   await choose(phone, /VeloraPlus.*View more/s);
   await choose(phone, 'Subscribe now!');
   await heading(phone, 'You are already subscribed to this plan.');
+});
+
+journey('a first month that costs nothing still wants the card that pays the later ones', {}, async (phone) => {
+  const { plans } = await phone.sandbox.world<{ plans: { discountPeriod?: { price: number } }[] }>();
+  plans[0].discountPeriod!.price = 0;
+  await phone.sandbox.change({ plans });
+  await openPlanCheckout(phone);
+  await phone.page.getByText(/^Visa/).last().waitFor();
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Transaction success');
 });
 
 journey('a plan whose purchase got no answer is found, and charged once', { expectErrors: /Failed to load resource/ }, async (phone) => {
@@ -68,7 +79,7 @@ journey('a voucher brings a plan once', {}, async (phone) => {
   await page.getByText('Voucher has already been claimed.').waitFor();
 });
 
-journey('a package’s payment that got no answer is remembered: the next one asks first', { expectErrors: /Failed to load resource/ }, async (phone) => {
+journey('a package’s payment that got no answer outlasts the app’s run: the next one asks first', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page } = phone;
   async function pay() {
     await phone.phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
@@ -81,8 +92,8 @@ journey('a package’s payment that got no answer is remembered: the next one as
   await pay();
   await payThere(phone);
   await heading(phone, 'Your payment is being confirmed');
-  await press(phone, 'Back to Home Page');
   await page.unroute('**/graphql');
+  await openSignedIn(phone);
   await pay();
   await choose(phone, 'Go on with it');
   await heading(phone, 'Your payment is being confirmed');

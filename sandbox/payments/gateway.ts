@@ -21,7 +21,7 @@ const cardDetails = z.object({
   amount: z.number().min(0),
 });
 
-const authenticationRequest = z.object({ amount: z.number().positive(), currency: z.literal('PHP'), token_id: z.string() });
+const authenticationRequest = z.object({ amount: z.number().min(0), currency: z.literal('PHP'), token_id: z.string() });
 
 const refuse = (error: { error_code: string; message: string }) => new Reply(JSON.stringify(error), 'application/json', 400);
 

@@ -10,6 +10,7 @@ import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { paidEvents } from '../services/consultations/paidEvents';
 import { startedOrders } from '../services/orders/startedOrders';
+import { startedPackages } from '../services/plans/startedPackages';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -24,6 +25,7 @@ export function startOutsideServices(): void {
   onSignOut(() => supportChat.resetUser());
   onSignOut(() => paidEvents.forget());
   onSignOut(() => startedOrders.forget());
+  onSignOut(() => startedPackages.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.

@@ -1,7 +1,7 @@
 import type { ReactElement } from 'react';
 
 import type { SavedId } from '../../graphql/SavedIdQueries';
-import { SwipeTabs } from '../lists/SwipeTabs';
+import { TabView } from '../lists/TabView';
 import { IdList, type IdListProps } from './IdList';
 
 /** Whose cards: the holder's own, or those of all dependents. */
@@ -16,10 +16,10 @@ type Props<Card extends SavedId> = Omit<IdListProps<Card>, 'cards' | 'renderItem
 export function IdTabs<Card extends SavedId>({ cards, renderItem, ...list }: Props<Card>) {
   const page = (tab: IdTab) => <IdList {...list} cards={cards?.[tab]} renderItem={(card, opensType) => renderItem(card, tab, opensType)} />;
   return (
-    <SwipeTabs
+    <TabView
       tabs={[
-        { name: 'Primary', page: page('primary') },
-        { name: 'Dependents', page: page('dependents') },
+        { key: 'primary', title: 'Primary', content: page('primary') },
+        { key: 'dependents', title: 'Dependents', content: page('dependents') },
       ]}
     />
   );

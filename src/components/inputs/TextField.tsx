@@ -21,10 +21,12 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   right?: ReactNode;
   /** Of what is typed. */
   color?: string;
+  /** Of a field for several lines. */
+  minHeight?: number;
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, right, color, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, right, color, minHeight, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
@@ -48,7 +50,7 @@ export function TextField({ ref, label, hideLabel, optional, error, right, color
             setFocused(false);
             onBlur?.(event);
           }}
-          style={[styles.input, color !== undefined && { color }, rest.multiline && styles.lines]}
+          style={[styles.input, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}
         />
         {right}
       </View>

@@ -11,15 +11,17 @@ type Props = {
   /** Whether the amount is the answer to the latest question. */
   price?: 'asking' | 'failed' | 'known';
   onPayment: () => void;
+  /** A card pays what comes later, even where nothing is due yet. */
+  needsCard?: boolean;
   askAgain?: () => void;
 };
 
 /** What a plan costs now, and the way to pay it: for a verified address, or when nothing is due. */
-export function AmounToPay({ amount, price = 'known', onPayment, askAgain = () => {} }: Props) {
+export function AmounToPay({ amount, price = 'known', onPayment, needsCard = false, askAgain = () => {} }: Props) {
   const { payer } = usePayer();
   const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
   const isChosen = isMethodChosen({ paymentMethod, tokenId });
-  const isFree = amount !== undefined && amount <= 0;
+  const isFree = !needsCard && amount !== undefined && amount <= 0;
   return (
     <PayFoot
       total={peso(amount)}

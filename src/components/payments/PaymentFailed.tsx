@@ -4,6 +4,7 @@ import { type ReactNode, useState } from 'react';
 
 import { errorCard } from '../../assets/images/images';
 import { ConciergeButton } from '../header/ConciergeButton';
+import { GetHelp } from '../header/GetHelp';
 import { DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
 import { Text } from '../Text';
@@ -18,24 +19,26 @@ type Props = {
   eventId?: string;
   /** What is due for it, as numeric text. */
   totalAmountSummary?: string;
+  /** What the agents call the page. Without it the concierge helps. */
+  helpPage?: string;
   /** At the start of the top row: the way back, where the page took a payment's place. */
   left?: ReactNode;
 };
 
 /** Says that a payment did not go through. Only for one that the backend or the gateway refused. */
-export const PaymentFailed = ({ onclose, tryAgain, eventId, ...rest }: Props) =>
+export const PaymentFailed = ({ onclose, tryAgain, eventId, helpPage, ...rest }: Props) =>
   eventId ? (
     <ConsultationPaymentFailed eventId={eventId} tryAgain={tryAgain} {...rest} />
   ) : (
-    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} left={rest.left} />
+    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} left={rest.left} helpPage={helpPage} />
   );
 
-function AnyPaymentFailed({ onclose, tryAgain, left }: Pick<Props, 'onclose' | 'tryAgain' | 'left'>) {
+function AnyPaymentFailed({ onclose, tryAgain, left, helpPage }: Pick<Props, 'onclose' | 'tryAgain' | 'left' | 'helpPage'>) {
   const [date] = useState(() => dayjs().format('LLLL'));
   return (
     <ResultPage
       left={left}
-      right={<ConciergeButton size="7" />}
+      right={helpPage ? <GetHelp page={helpPage} /> : <ConciergeButton size="7" />}
       picture={errorCard}
       title="Payment failed"
       text="Were not able to process your payment. Please try again."

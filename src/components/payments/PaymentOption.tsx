@@ -55,7 +55,7 @@ export function PaymentOption({ selectnew = true, isEWallet = false, disable = f
     if (loading) return <Shimmer height={56} radius={10} />;
     // Unread cards aren't none: the first of them would have been chosen.
     if (startsWithDefault && error && !data && !paymentMethod) return <ListFailure error={error} refresh={refetch} />;
-    return <PaymentOptionsContainer showsNumber onSelectPress={selectnew ? choose : undefined} />;
+    return <PaymentOptionsContainer inSentenceCase onSelectPress={selectnew ? choose : undefined} />;
   }
 
   return (

@@ -13,16 +13,16 @@ import { Text } from '../Text';
 
 type Props = {
   onSelectPress?: () => void;
-  /** For what is charged again and again: it tells which of somebody's cards it is. */
-  showsNumber?: boolean;
+  /** "Visa" in place of "VISA". */
+  inSentenceCase?: boolean;
 };
 
 /** How a checkout will be paid, and the way to choose where there is one. */
-export function PaymentOptionsContainer({ onSelectPress, showsNumber = false }: Props) {
-  const { paymentMethod, masked_card_number, tokenId } = useSnapshot(PaymentStore.store);
+export function PaymentOptionsContainer({ onSelectPress, inSentenceCase = false }: Props) {
+  const { paymentMethod, masked_card_number, tokenId, xenditBrand } = useSnapshot(PaymentStore.store);
   const isChosen = isMethodChosen({ paymentMethod, tokenId });
   const { label, description, logoSrc } = getPaymentDisplay(paymentMethod, masked_card_number);
-  const name = showsNumber && paymentMethod === 'CARD' ? toSentenceCase(label) : label;
+  const name = inSentenceCase && paymentMethod === 'CARD' ? toSentenceCase(xenditBrand || label) : label;
   const color = isChosen ? Colors.black : Colors.textBlue;
   return (
     <Press onPress={onSelectPress} disabled={!onSelectPress} style={styles.row}>
@@ -31,7 +31,8 @@ export function PaymentOptionsContainer({ onSelectPress, showsNumber = false }: 
         <Text font="Gilroy-Bold" size="md" color={color} aria-label={isChosen ? `${name} ${description}` : undefined}>
           {isChosen ? name : 'Select payment option'}
         </Text>
-        {showsNumber && isChosen && description ? (
+        {/* Of several cards of one kind, the number tells which is charged. */}
+        {isChosen && description ? (
           <Text size="xs" color={Colors.secondaryBlack} aria-hidden>
             {description}
           </Text>

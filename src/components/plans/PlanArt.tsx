@@ -8,7 +8,7 @@ import { Picture } from '../Picture';
 import { Text } from '../Text';
 
 /** A plan's picture with its name. */
-export const PlanArt = ({ name, height }: { name: string | undefined; height: number }) => (
+export const PlanArt = ({ name, height }: { name: string | null | undefined; height: number }) => (
   <View style={[styles.art, { height }]}>
     <Picture source={isEssential({ name }) ? planEssential : planDefault} width="100%" height={height} contentFit="cover" style={StyleSheet.absoluteFill} />
     <Picture source={planLogo} width={105} height={30} />

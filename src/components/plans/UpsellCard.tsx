@@ -20,7 +20,7 @@ export function UpsellCard() {
   const [isShown, setIsShown] = useState(true);
   const { run } = useAction(async () => {
     const { data } = await client.query({ query: SubscriptionPlanListQuery, fetchPolicy: 'network-only' });
-    const plan = data?.subscriptionPlanList?.data?.find(({ name }) => name.toLowerCase().includes('veloraplus'));
+    const plan = data?.subscriptionPlanList?.data?.find(({ name }) => name?.toLowerCase().includes('veloraplus'));
     if (plan) return () => navigation.navigate('SubscriptionsTypeInfo', { data: plan });
     return () => {
       showToast('No VeloraPlus Subscription found', { closeOthers: true });

@@ -11,11 +11,12 @@ import { SelectIdButton } from '../../components/ids/SelectIdButton';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { ListFailure } from '../../components/lists/ListFailure';
 import { CheckoutProcessingPayment } from '../../components/payments/CheckoutProcessingPayment';
-import { PaymentFailed } from '../../components/payments/PaymentFailed';
 import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
+import { useScreen } from '../../components/useScreen';
 import type { UserDocument } from '../../graphql/SelectIdQuery';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import { useParams } from '../../navigation/useParams';
+import { Reservation } from '../../services/consultations/reservation';
 import { kindOf } from '../../services/consultations/services';
 import { IdCardStore } from '../../stores/IdCardStore';
 import { PaymentStore } from '../../stores/PaymentStore';
@@ -24,6 +25,7 @@ import { CheckoutFooter } from './parts/CheckoutFooter';
 import { CheckoutLoader } from './parts/CheckoutLoader';
 import { CheckoutOrderSummary } from './parts/CheckoutOrderSummary';
 import { CheckoutPaymentOption } from './parts/CheckoutPaymentOption';
+import { ConsultationUnpaid } from './parts/ConsultationUnpaid';
 import { ConsultUsers } from './parts/ConsultUsers';
 import { Section } from '../../components/checkout/Section';
 import { TimeNotices } from './parts/TimeNotices';
@@ -35,6 +37,7 @@ import { useOrderSummary } from './useOrderSummary';
 
 /** Turns a reserved consultation into a paid one. */
 export function Checkout() {
+  useScreen();
   const navigation = useNavigation();
   const consultation = useParams('Checkout');
   const { eventId, service, doctorId, specializations } = consultation;
@@ -55,12 +58,26 @@ export function Checkout() {
   // An ID is chosen for one consultation.
   useEffect(() => () => IdCardStore.setSelectedIdCard(null), []);
 
-  const { stage, pay, chooseAgain, busy } = useConsultationPayment(consultation, event, { total: order.total, card, voucher });
+  const button = payButton({ kind, price: order.price, total: order.total, verifiedEmail: payer?.verifiedEmail, method, tokenId });
+  const canPay = button.missing === undefined;
+  const { stage, pay, tryAgain, chooseAgain, busy } = useConsultationPayment(consultation, event, { total: order.total, card, voucher, canPay });
+
+  // What has run out is nobody's any more: no other screen asks about it.
+  const isOver = end !== undefined || isTimeUp;
+  useEffect(() => {
+    if (isOver) Reservation.forget(eventId);
+  }, [isOver, eventId]);
 
   const goHome = () => navigation.navigate('Dashboard');
   if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} />;
-  if (stage === 'failed') return <PaymentFailed onclose={goHome} tryAgain={chooseAgain} eventId={eventId} totalAmountSummary={order.totalText} />;
+  if (stage === 'unknown') {
+    return (
+      <BaseScreen>
+        <PaymentUnknown onLeave={goHome} />
+      </BaseScreen>
+    );
+  }
+  if (stage === 'failed') return <ConsultationUnpaid eventId={eventId} amount={order.totalText} tryAgain={tryAgain} goBack={chooseAgain} />;
 
   function content() {
     const failure = asked.error ?? profile.error;
@@ -104,7 +121,7 @@ export function Checkout() {
           eventId={kind === 'specialist' ? eventId : undefined}
           order={order}
           payer={payer}
-          button={payButton({ kind, price: order.price, total: order.total, verifiedEmail: payer.verifiedEmail, method, tokenId })}
+          button={button}
           onPay={pay}
           onTimeUp={() => setIsTimeUp(true)}
         />

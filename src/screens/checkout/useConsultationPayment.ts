@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { UserDocument } from '../../graphql/SelectIdQuery';
@@ -18,10 +18,16 @@ import { useAction } from '../../components/useAction';
 import { useAfterPayment } from './useAfterPayment';
 import { useMedicalCertificate } from './useMedicalCertificate';
 
-type Price = { total: number | undefined; card: UserDocument | null; voucher: VerifiedVoucher | null };
+type Price = {
+  total: number | undefined;
+  card: UserDocument | null;
+  voucher: VerifiedVoucher | null;
+  /** Whether all is there that a payment needs, the price above all. */
+  canPay: boolean;
+};
 
 /** Pays for the reserved consultation, once, and goes on to it. */
-export function useConsultationPayment(consultation: CheckoutParams, event: ConsultationEvent | null | undefined, { total = 0, card, voucher }: Price) {
+export function useConsultationPayment(consultation: CheckoutParams, event: ConsultationEvent | null | undefined, { total = 0, card, voucher, canPay }: Price) {
   const { eventId, service } = consultation;
   const goOn = useAfterPayment(consultation);
   const noteCertificate = useMedicalCertificate(consultation);
@@ -43,7 +49,12 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
       void Reservation.markPaid(eventId);
       goOn();
     },
+    onTryAgain: () => void (again.current = true),
   });
+  const again = useRef(false);
+  // An attempt can take minutes: the next one goes by what holds then.
+  const latest = useRef({ pay, canPay });
+  useEffect(() => void (latest.current = { pay, canPay }));
 
   // From its start until it surely failed it may be paid, also on a wallet's page that was left: nobody cancels it.
   useEffect(() => {
@@ -63,15 +74,20 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
 
   const { run, busy } = useAction(
     async () => {
-      logEventWithDefaultKey('proceed_payment', 'clicked Pay & Confirm');
-      if (!(await noteCertificate())) return undefined;
-      const standing = await readStanding(eventId);
-      if (standing === 'paid') {
-        await Reservation.markPaid(eventId);
-        return goOn;
-      }
-      // What has run out says so on the page itself.
-      return standing === 'unpaid' ? pay() : undefined;
+      do {
+        again.current = false;
+        logEventWithDefaultKey('proceed_payment', 'clicked Pay & Confirm');
+        if (!(await noteCertificate())) return undefined;
+        const standing = await readStanding(eventId);
+        if (standing === 'paid') {
+          await Reservation.markPaid(eventId);
+          return goOn;
+        }
+        // What has run out says so on the page itself.
+        if (standing === 'over') return undefined;
+        await latest.current.pay();
+      } while (again.current && latest.current.canPay);
+      return undefined;
     },
     {
       spinner: false,
@@ -85,5 +101,15 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     },
   );
 
-  return { stage, pay: run, chooseAgain, busy };
+  return {
+    stage,
+    pay: run,
+    busy,
+    chooseAgain,
+    /** After a failure: back to the checkout, and on from there. */
+    tryAgain() {
+      chooseAgain();
+      if (canPay) void run();
+    },
+  };
 }

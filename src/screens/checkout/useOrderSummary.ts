@@ -34,7 +34,7 @@ export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order,
   return {
     ...answer,
     /** The plan covers it from the start: nothing else takes anything off. */
-    isFree: isFirst && answer.price === 'known' && (answer.total ?? 0) <= 0,
+    isFree: isFirst && answer.total !== undefined && answer.total <= 0,
     askAgain: refetch,
   };
 }

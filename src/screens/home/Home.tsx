@@ -1,11 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { SearchInput } from '../../components/inputs/SearchInput';
+import { FormScroll } from '../../components/layout/FormScroll';
 import { BottomSheetModalWithBackDrop } from '../../components/overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../../components/overlays/sheetProps';
 import { Text } from '../../components/Text';
@@ -70,36 +71,38 @@ export function Home() {
   return (
     <BaseScreen enableInactivity>
       <HomeHeader />
-      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <View style={styles.top}>
-          <View>
-            <Text role="heading" font="DIN-Next-LT-Arabic-Bold" size="2xl" numberOfLines={1} adjustsFontSizeToFit>
-              {generateGreetings(new Date().getHours()) + (nickname ? `, ${nickname}` : '')}
-            </Text>
-            <Text size="xs" color={Colors.secondaryBlack}>
-              Start your health and wellness journey today
-            </Text>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <FormScroll bounces contentContainerStyle={styles.content}>
+          <View style={styles.top}>
+            <View>
+              <Text role="heading" font="DIN-Next-LT-Arabic-Bold" size="2xl" numberOfLines={1} adjustsFontSizeToFit>
+                {generateGreetings(new Date().getHours()) + (nickname ? `, ${nickname}` : '')}
+              </Text>
+              <Text size="xs" color={Colors.secondaryBlack}>
+                Start your health and wellness journey today
+              </Text>
+            </View>
+            <SearchInput actAs="rounded" onPress={search} />
+            <View style={styles.services}>
+              <TalkToOurDoctor onPress={() => remind('OnDemand')} />
+              <ServicesHomeScreen delivery={delivery} onConsultation={() => remind('Consultation')} />
+            </View>
           </View>
-          <SearchInput actAs="rounded" onPress={search} />
-          <View style={styles.services}>
-            <TalkToOurDoctor onPress={() => remind('OnDemand')} />
-            <ServicesHomeScreen delivery={delivery} onConsultation={() => remind('Consultation')} />
-          </View>
-        </View>
-        <OtherServices />
-        <NeedToTalkToADoctor />
-        <MentalHealthBanner />
-        <Divider />
-        <FastPass />
-        <Divider />
-        <WhatNew />
-        <Divider />
-        <PharmacyAtHome delivery={delivery} />
-        <Divider />
-        <EnterpriseLeadsBanner />
-        <Divider />
-        <ClaimVoucher />
-      </ScrollView>
+          <OtherServices />
+          <NeedToTalkToADoctor />
+          <MentalHealthBanner />
+          <Divider />
+          <FastPass />
+          <Divider />
+          <WhatNew />
+          <Divider />
+          <PharmacyAtHome delivery={delivery} />
+          <Divider />
+          <EnterpriseLeadsBanner />
+          <Divider />
+          <ClaimVoucher />
+        </FormScroll>
+      </KeyboardAvoidingView>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['80%']} label="Before you proceed here are some reminders">
         <Reminders onPress={proceed} />
       </BottomSheetModalWithBackDrop>
@@ -110,6 +113,7 @@ export function Home() {
 const Divider = () => <View style={styles.divider} />;
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   content: { gap: space(6), paddingBottom: space(10) },
   top: { gap: space(5), paddingHorizontal: space(4), paddingTop: space(3) },
   services: { flexDirection: 'row', gap: space(3) },

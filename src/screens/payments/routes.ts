@@ -8,11 +8,15 @@ export type PaymentsParams = {
     amount: string;
     service?: 'consult' | 'pharmacy';
     eventId?: string;
+    /** What the agents call the page, should the payment fail. */
+    helpPage?: string;
     /** The card's owner is confirmed, or the payment is paid: the checkout goes on. */
     handleWebViewCheckout?: () => void;
     onPaymentFailed?: () => void;
     /** Left without an outcome, by whatever way. */
     onBack?: () => void;
+    /** The person wants to pay anew after a failure: the page closes. */
+    onTryAgain?: () => void;
   };
   PaymentMethod: { amount?: string; /** Of a plan, which not every checkout sells for a wallet. */ plan?: { wallets: boolean } } | undefined;
   /** A plan charges its card again and again. */

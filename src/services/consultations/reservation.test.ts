@@ -42,6 +42,8 @@ test.each([
   status = now;
   await expect(Reservation.cancel()).rejects.toThrow(Refused);
   expect(sent()).not.toContain(CANCEL);
+  // Whoever was told so can go on.
+  expect(Reservation.store.held).toBeNull();
 });
 
 test('what was begun to be paid can go once the payment has failed', async () => {

@@ -53,7 +53,11 @@ async function letGo({ eventId }: Held): Promise<void> {
   if (standing === 'unpaid') {
     if (store.paying === eventId) {
       const payment = await findConsultationPayment(eventId);
-      if (payment && payment.outcome !== 'refused') throw new Refused('Your payment is still being confirmed. Please wait a moment.');
+      if (payment && payment.outcome !== 'refused') {
+        // A wallet's page that was left can stay open for long: nobody has to wait for it here.
+        forget(eventId);
+        throw new Refused('You began to pay for it, and that may still go through. You will find it in Activities.');
+      }
       store.paying = null;
     }
     await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } });
@@ -91,7 +95,7 @@ export const Reservation = {
       throw failure;
     }
   },
-  /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is paid. */
+  /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is or may be paid. */
   async cancel(): Promise<void> {
     if (store.held) await letGo(store.held);
   },

@@ -19,6 +19,10 @@ export type PaymentOrder = {
   amount: number;
   service?: 'consult' | 'pharmacy';
   eventId?: string;
+  /** The card is needed even where nothing is due yet: it pays what comes later. */
+  alwaysByCard?: boolean;
+  /** What the agents call the page that says that it failed. */
+  helpPage?: string;
   /** Has the backend begin the payment; the card and its proof are in `PaymentStore`. */
   start: (method: PaymentMethod) => Promise<StartedPayment>;
   /**
@@ -28,6 +32,8 @@ export type PaymentOrder = {
   find: () => Promise<FoundPayment | null>;
   /** The backend has the money. Called once. */
   onPaid: () => void;
+  /** "Try Again" on the page of a payment that failed, before it closes. Without it the checkout is where to try again. */
+  onTryAgain?: () => void;
 };
 
 /** What the road needs of the app around it. */
@@ -147,7 +153,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
   }
 
   async function run(order: PaymentOrder) {
-    const method = order.amount > 0 ? PaymentStore.store.paymentMethod : 'GRATIS';
+    const method = order.amount > 0 || order.alwaysByCard ? PaymentStore.store.paymentMethod : 'GRATIS';
     if (!method) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');

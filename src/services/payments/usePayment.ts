@@ -29,14 +29,16 @@ export function usePayment(order: PaymentOrder) {
       watch: watchPayment,
       askWhetherToPayAgain,
       wait,
-      showPage: ({ amount, service, eventId }) =>
+      showPage: ({ amount, service, eventId, helpPage, onTryAgain }) =>
         new Promise((end) =>
           navigation.navigate('PaymentProcess', {
             amount: amount.toFixed(2),
             service,
             eventId,
+            helpPage,
             handleWebViewCheckout: () => end('done'),
             onBack: () => end('left'),
+            onTryAgain,
           }),
         ),
     });

@@ -14,8 +14,9 @@ export async function readPlans(filter?: 'OPT_IN'): Promise<readonly HeldPlan[]>
 
 /** What somebody who wants this plan holds already, by the backend's own word. */
 export async function standingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'name'>): Promise<Standing> {
+  const isThis = (held: HeldPlan['subscriptionPlan']) => held?.id === id || Boolean(name && held?.name?.toLowerCase().includes(name.toLowerCase()));
   const running = (await readPlans('OPT_IN')).filter(isRunning);
-  const same = running.find(({ subscriptionPlan: held }) => held?.id === id || held?.name?.toLowerCase().includes(name.toLowerCase()));
+  const same = running.find(({ subscriptionPlan }) => isThis(subscriptionPlan));
   if (same) return { holds: 'this', current: same };
   const current = running.at(-1);
   return current ? { holds: 'another', current } : { holds: 'nothing' };

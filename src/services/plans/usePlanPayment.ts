@@ -35,6 +35,8 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
 
   return usePayment({
     amount,
+    alwaysByCard: true,
+    helpPage: 'Transaction Failed In Subscription Payment Process',
     async start() {
       const { tokenId, authenticationId } = PaymentStore.store;
       if (!tokenId || !authenticationId) throw new Refused('Please choose a card.');

@@ -53,6 +53,7 @@ export function ChiefComplaint() {
   const certificate = useMedCert(params.doctorId, service.type);
   const sheet = useRef<Pick<SheetHandle, 'present'>>(null);
   const { held } = useSnapshot(Reservation.store);
+  const [reserved, setReserved] = useState<string>();
   const cancelling = useCancelReservation(goBack);
 
   // Whoever is on duty waits for nobody: that reservation can be paid later, from the activities.
@@ -64,7 +65,8 @@ export function ChiefComplaint() {
     };
   }, [kind]);
 
-  const leave = () => (kind === 'specialist' && held ? cancelling.ask('leave') : goBack());
+  // One that was left with another doctor is not this form's.
+  const leave = () => (kind === 'specialist' && held && held.eventId === reserved ? cancelling.ask('leave') : goBack());
   useBackGuard(leave);
 
   const proceed = useAction(
@@ -73,6 +75,7 @@ export function ChiefComplaint() {
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
       const userId = await whoever();
       const eventId = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
+      setReserved(eventId);
       const { doctorId, specializations, usageId, roomCode = '' } = params;
       return () =>
         navigation.navigate('Checkout', {
@@ -99,7 +102,7 @@ export function ChiefComplaint() {
             <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} />
           </Question>
           <Question title="What is your reason for consultation?" about={`Please indicate your reason for consultation so that your ${whom}may assess you ahead of time`}>
-            <TextField label="Reason for consultation" hideLabel multiline autoComplete="off" value={reason} onChangeText={setReason} />
+            <TextField label="Reason for consultation" hideLabel multiline minHeight={120} autoComplete="off" value={reason} onChangeText={setReason} />
           </Question>
           {certificate !== undefined && <MedCertEnabled price={certificate} wanted={wantsMedCert} onChange={setWantsMedCert} />}
           <Question title="Upload file if any" aside=" (Optional)" about="Prescription, Referrals, Diagnostics, etc...">

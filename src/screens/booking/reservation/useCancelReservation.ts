@@ -13,8 +13,13 @@ export function useCancelReservation<Reason extends string>(onCancelled: (reason
   const [asked, setAsked] = useState<Reason>();
   const cancel = useAction(
     async (reason: Reason) => {
-      await Reservation.cancel();
-      return () => onCancelled(reason);
+      const failure = await Reservation.cancel().catch((error: unknown) => error);
+      if (failure && Reservation.store.held) throw failure;
+      return () => {
+        // It goes its own way, paid or about to be: nobody is kept here for it.
+        if (failure) explain(failure);
+        onCancelled(reason);
+      };
     },
     { onFailure: explain },
   );

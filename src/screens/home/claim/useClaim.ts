@@ -30,6 +30,7 @@ export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
 
   const { run, busy } = useAction(
     async (voucherCode: string) => {
+      setError('');
       logEventWithDefaultKey('home_plan_voucher_claim', 'Voucher for plan claim attempt submitted in home screen');
       const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode } }).catch((failure) => {
         if (failureKind(failure) === 'unanswered') lost.add(voucherCode);

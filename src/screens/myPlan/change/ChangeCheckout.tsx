@@ -67,7 +67,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
-          <FeeCard quote={quote} fee={fee} plan={{ name: plan.name, price: price ?? 0 }} />
+          <FeeCard quote={quote} fee={fee} plan={{ name: plan.name ?? '', price: price ?? 0 }} />
           <PaymentOption />
           <ItemTotal amount={total} />
         </ScrollView>

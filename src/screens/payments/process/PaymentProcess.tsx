@@ -21,7 +21,7 @@ const LONGEST = 600_000;
 /** Has the person confirm a payment on the page of the card's bank or of the wallet. Every way out is told to the checkout. */
 export function PaymentProcess() {
   const navigation = useNavigation();
-  const { amount, service = 'consult', eventId, handleWebViewCheckout, onPaymentFailed, onBack } = useParams('PaymentProcess');
+  const { amount, service = 'consult', eventId, helpPage, handleWebViewCheckout, onPaymentFailed, onBack, onTryAgain } = useParams('PaymentProcess');
   const [{ isRenderWebview: isCard, checkoutUrl }] = useState(() => ({ ...PaymentStore.store }));
   const [failed, setFailed] = useState<{ mayRetry: boolean }>();
   const ended = useRef(false);
@@ -63,8 +63,12 @@ export function PaymentProcess() {
   function content() {
     // Without a page to show again, the checkout is where to try again.
     if (failed) {
-      const tryAgain = () => (failed.mayRetry ? setFailed(undefined) : leave());
-      return <PaymentFailed onclose={close} tryAgain={tryAgain} eventId={eventId} totalAmountSummary={amount} left={back} />;
+      const tryAgain = () => {
+        if (failed.mayRetry) return setFailed(undefined);
+        onTryAgain?.();
+        leave();
+      };
+      return <PaymentFailed onclose={close} tryAgain={tryAgain} eventId={eventId} helpPage={helpPage} totalAmountSummary={amount} left={back} />;
     }
     if (isCard) {
       const onConfirmed = () => {

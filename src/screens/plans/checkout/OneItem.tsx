@@ -5,7 +5,7 @@ import { Section } from '../../../components/checkout/Section';
 import { Text } from '../../../components/Text';
 
 /** The plan that is bought, as the one line of its order. */
-export const OneItem = ({ name, amount }: { name: string; amount: string }) => (
+export const OneItem = ({ name, amount }: { name: string | null; amount: string }) => (
   <Section title="Subscription">
     <View style={styles.row}>
       <Text font="Gilroy-Bold" style={styles.column}>

@@ -1,4 +1,3 @@
-
 import { Colors } from '../../../assets/colors';
 import { successCard } from '../../../assets/images/images';
 import { GetHelp } from '../../../components/header/GetHelp';

@@ -41,7 +41,7 @@ export function ConciergeCheckout() {
 
   const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
-  const { stage, pay, chooseAgain, startOver } = useConciergePayment({ planId, amount: total ?? 0, discounts });
+  const { stage, pay, chooseAgain, startOver, transactionId } = useConciergePayment({ planId, amount: total ?? 0, discounts });
 
   // What another checkout chose has no say here, and nothing of this one stays.
   useEffect(() => {
@@ -52,7 +52,7 @@ export function ConciergeCheckout() {
 
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
   if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
-  if (stage === 'failed') return <ConciergeTransactionFailed tryAgain={chooseAgain} />;
+  if (stage === 'failed') return <ConciergeTransactionFailed tryAgain={chooseAgain} transactionId={transactionId} />;
 
   function content() {
     if (total === undefined) return price === 'asking' ? <CheckoutLoader /> : <ListFailure error={error ?? 'The price could not be read.'} refresh={refetch} />;
@@ -64,7 +64,7 @@ export function ConciergeCheckout() {
           <PWDSRID isProhibited={voucher !== null} />
           <PaymentOption isEWallet disable={isNothingDue} />
           <PlanVoucher applied={voucher} onChange={setVoucher} isProhibited={idSelected !== null} disabled={isNothingDue} />
-          <CheckoutOrderSummary totalPayment={totalText} breakPoints={lines} isOld={price !== 'known'} />
+          <CheckoutOrderSummary totalPayment={totalText} breakPoints={lines} loading={price === 'asking'} />
         </ScrollView>
         <AmounToPay amount={total} price={price} onPayment={pay} askAgain={() => void refetch().catch(() => undefined)} />
       </>

@@ -44,7 +44,9 @@ const showPlan = () => resetTo('Dashboard', { name: 'ConciergeNav', state: { rou
 function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string }) {
   const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
   const { data, loading } = useFreshQuery(SUBSCRIPTION_SNAPSHOTS, transactionId ? { variables: { transactionId }, fetchPolicy: 'network-only' } : undefined);
-  const expiry = useBundles().bundles.find(({ name }) => name === CONCIERGE)?.expiryDate;
+  const { bundles, loading: isAsking } = useBundles();
+  const expiry = bundles.find(({ name }) => name === CONCIERGE)?.expiryDate;
+  const until = expiry ? `Active until: ${formatDate(expiry, 'MMM D, YYYY')}` : '';
   useLandingEvent('concierge_details_page');
   useBackGuard(leave);
   const paid = data?.subscriptionSnapshot;
@@ -58,7 +60,7 @@ function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string
         text="Thank you for choosing VeloraMD"
         buttons={[{ label: 'Okay', onPress: leave }]}
       >
-        <BoughtCard note={expiry ? `Active until: ${formatDate(expiry, 'MMM D, YYYY')}` : ''} onDetails={showPlan}>
+        <BoughtCard note={isAsking && !until ? undefined : until} onDetails={showPlan}>
           <ConciergeCard height={140} />
         </BoughtCard>
         {loading ? (

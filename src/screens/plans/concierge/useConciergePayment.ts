@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
@@ -8,22 +8,11 @@ import { client } from '../../../services/client';
 import { failureKind, Refused, Unanswered } from '../../../services/failure';
 import { readPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
+import { type StartedPackage, startedPackages } from '../../../services/plans/startedPackages';
 import { type PaymentMethod, paysByCard, PaymentStore } from '../../../stores/PaymentStore';
-import { userStore } from '../../../stores/userStore';
 import { errorText } from '../../../utils/errorText';
 import { ViewSubscriptionBundle } from '../graphql/BundleQueries';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
-
-type Attempt = {
-  /** None: no answer came, and the package alone can tell. */
-  paymentId?: string;
-  transactionId?: string;
-  /** The package's end before it. */
-  expiry: string | undefined;
-};
-
-/** The latest payment for each package. It outlives the checkout, or the next one would pay a second time. */
-const latest = userStore(() => ({ attempts: {} as Partial<Record<string, Attempt>> }));
 
 /** Until when the person holds the package, by the backend's own word. */
 async function readExpiry(planId: string): Promise<string | undefined> {
@@ -34,14 +23,14 @@ async function readExpiry(planId: string): Promise<string | undefined> {
   return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
 }
 
-/** A wallet is paid on its page alone, which an unanswered start never showed. */
-const mayHavePaid = (method: PaymentMethod, failure: unknown) => failureKind(failure) === 'unanswered' && (paysByCard(method) || method === 'GRATIS');
-
 type Order = { planId: string; amount: number; discounts: { pwdId?: string; seniorCitizenId?: string; voucherCode?: string } };
 
 /** Pays for a package that is bought once. */
 export function useConciergePayment({ planId, amount, discounts }: Order) {
+  /** The latest payment for it, and until when it ran before. */
+  const started = useRef<StartedPackage>(undefined);
   const expiry = useRef<string>(undefined);
+  const [transactionId, setTransactionId] = useState<string>();
 
   async function initialize(method: PaymentMethod) {
     const { tokenId, authenticationId } = PaymentStore.store;
@@ -54,33 +43,45 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     return paymentInfo;
   }
 
+  async function note(payment: StartedPackage | undefined) {
+    started.current = payment;
+    await startedPackages.keep(planId, payment);
+  }
+
   const { pay, ...payment } = usePayment({
     amount,
+    helpPage: 'Concierge Payment Failed',
     async start(method) {
+      const earlier = started.current;
       const before = { expiry: expiry.current };
+      setTransactionId(undefined);
+      // A wallet is paid on its page alone, which an unanswered start never shows.
+      if (paysByCard(method) || method === 'GRATIS') await note(before);
       try {
         const paymentInfo = await initialize(method);
-        const { paymentId, transactionId } = paymentInfo;
-        latest.attempts[planId] = { ...before, paymentId: paymentId ?? undefined, transactionId: transactionId ?? undefined };
+        const ids = { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined };
+        setTransactionId(ids.transactionId);
+        await note({ ...before, ...ids });
         return paymentInfo;
       } catch (failure) {
-        if (mayHavePaid(method, failure)) latest.attempts[planId] = before;
+        if (failureKind(failure) !== 'unanswered') await note(earlier);
         throw failure;
       }
     },
     async find() {
       expiry.current = await readExpiry(planId);
-      const attempt = latest.attempts[planId];
-      if (!attempt) return null;
-      if (attempt.paymentId) return readPayment(attempt.paymentId);
-      return { paymentId: null, outcome: expiry.current === attempt.expiry ? 'open' : 'captured' };
+      started.current = await startedPackages.of(planId);
+      if (!started.current) return null;
+      const { paymentId, expiry: before } = started.current;
+      if (paymentId) return readPayment(paymentId);
+      return { paymentId: null, outcome: expiry.current === before ? 'open' : 'captured' };
     },
     onPaid() {
-      const params = { type: 'success', transactionId: latest.attempts[planId]?.transactionId };
-      delete latest.attempts[planId];
+      const params = { type: 'success', transactionId: started.current?.transactionId };
+      void note(undefined);
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
   });
   const { run } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
-  return { ...payment, pay: run };
+  return { ...payment, pay: run, transactionId };
 }

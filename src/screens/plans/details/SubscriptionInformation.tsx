@@ -24,7 +24,7 @@ export function SubscriptionInformation() {
   const navigation = useNavigation();
   const { data: plan } = useParams('SubscriptionsTypeInfo');
   const { subscribe, busy, notice, current, accept, close } = useSubscribe(plan);
-  const { name } = plan;
+  const name = plan.name ?? '';
   const { price, recurring, isDiscounted } = planPrice(plan);
   const period = billingPeriod(plan.recurringPeriod);
   const lockIn = lockInNotice(plan);

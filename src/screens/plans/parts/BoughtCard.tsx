@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { radii, shadows, space } from '../../../assets/tokens';
@@ -9,8 +9,8 @@ import { Text } from '../../../components/Text';
 type Props = {
   /** The plan's picture. */
   children: ReactNode;
-  /** Until when it runs. */
-  note: string;
+  /** Until when it runs; undefined while that is asked. */
+  note: string | undefined;
   onDetails: () => void;
 };
 
@@ -19,9 +19,13 @@ export const BoughtCard = ({ children, note, onDetails }: Props) => (
   <View style={styles.card}>
     {children}
     <View style={styles.foot}>
-      <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
-        {note}
-      </Text>
+      {note === undefined ? (
+        <ActivityIndicator color={Colors.textWarning} accessibilityLabel="Loading" />
+      ) : (
+        <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
+          {note}
+        </Text>
+      )}
       <Press onPress={onDetails} hitSlop={12}>
         <Text font="Gilroy-Bold" color={Colors.primary}>
           View details
