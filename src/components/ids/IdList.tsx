@@ -55,4 +55,4 @@ export function IdList<Card extends SavedId>({ cards, chips, renderItem, whenEmp
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1, gap: space(3) } });
+const styles = StyleSheet.create({ list: { flex: 1, gap: space(3), paddingTop: space(3) } });

@@ -45,4 +45,4 @@ export function SaveIds({ userId }: { userId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5), paddingTop: space(3) } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5) } });
