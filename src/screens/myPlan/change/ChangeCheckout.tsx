@@ -50,7 +50,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
     find: () => findChanged(plan!),
     onPaid: setChanged,
   });
-  const { run } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+  const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
 
   if (changed) return <SuccessTransaction subscription={changed} />;
   const page = planPaymentPage(
@@ -71,7 +71,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
           <PaymentOption />
           <ItemTotal amount={total} />
         </ScrollView>
-        <AmounToPay amount={total} onPayment={run} />
+        <AmounToPay amount={total} busy={busy} onPayment={run} />
       </>
     );
   }

@@ -43,7 +43,7 @@ export function UnSubscribePlan() {
           <PaymentOption disable={fee <= 0} />
           <ItemTotal amount={fee} />
         </ScrollView>
-        <AmounToPay amount={fee} price={busy ? 'asking' : 'known'} onPayment={leave} />
+        <AmounToPay amount={fee} busy={busy} onPayment={leave} />
       </>
     );
   }
