@@ -21,6 +21,7 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { planPrice } from '../../../services/plans/planPrice';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { errorText } from '../../../utils/errorText';
+import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from '../leaving/fee';
 import { FeeCard, ItemTotal } from '../leaving/FeeCard';
 import type { PlanChange } from '../routes';
@@ -60,7 +61,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   if (page) return page;
 
   function content() {
-    if (!plan || !currentPlan) return <ListMessage title="This plan could not be found" />;
+    if (!plan || !currentPlan) return <PlanNotFound />;
     if (loading) return <LoadingSpinner />;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     if (!quote || fee === undefined || total === undefined) return <ListMessage title="The price could not be read" onRetry={refetch} />;
