@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
-import { Colors } from '../../assets/colors';
 import { ConsultationDate, errorCard } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
