@@ -56,12 +56,13 @@ journey('what the earlier record lacks is asked for; a bad line gives nothing up
   assert.deepEqual([nickname, birthdate], ['Oca', '1969-02-01']);
 });
 
-journey('an account here takes in the earlier one and keeps its address', {}, async (steps) => {
+journey('an account here takes in the earlier one and keeps its address', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page } = steps;
   await beginMigration(steps, TESS);
   await reachSummary(steps, '1988-08-30', 'Aquino');
   await page.getByText('tess.aquino@example.com').waitFor();
   await agree(steps);
+  await loseAnswers(steps, 'MigrationUpdateUserProfile', 1);
   await pressLast(steps, 'Confirm');
   await pressLast(steps, 'Create new MPIN');
   await createMpin(steps, '1357');

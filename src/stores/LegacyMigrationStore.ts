@@ -16,9 +16,11 @@ type LegacyMigration = {
   /** Whether the question shows whether to stop the migration. */
   stopMigrationModal: boolean;
   resultResponse: VerifiedAccount | null;
+  /** The e-mail address of the account that the number has here, once it is known. */
+  ownEmail: string | null;
 };
 
-const empty: LegacyMigration = { mobileNumber: null, legacyRecords: null, stopMigrationModal: false, resultResponse: null };
+const empty: LegacyMigration = { mobileNumber: null, legacyRecords: null, stopMigrationModal: false, resultResponse: null, ownEmail: null };
 
 const store = proxy({ ...empty });
 
@@ -32,5 +34,6 @@ export const LegacyMigrationStore = {
   setLegacyRecords: (records: LegacyMigration['legacyRecords']) => void (store.legacyRecords = records),
   setStopMigrationModa: (open: boolean) => void (store.stopMigrationModal = open),
   setResultResponse: (account: VerifiedAccount) => void (store.resultResponse = account),
+  setOwnEmail: (address: string | null) => void (store.ownEmail = address),
   reset: () => void Object.assign(store, empty),
 };

@@ -66,7 +66,8 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
     setValue('birthdate', birthdate);
     // Without an answer "Next" asks again.
     const answer = await withLoading(() => checkNewBirthdate(birthdate)).catch(() => null);
-    if (answer !== null && getValues('birthdate') === birthdate) setRefused(!answer?.isValid);
+    // The form keeps a copy of the date.
+    if (answer !== null && getValues('birthdate')?.getTime() === birthdate.getTime()) setRefused(!answer?.isValid);
   }
 
   const { run: onPress, busy } = useAction(
