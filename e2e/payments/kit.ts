@@ -31,7 +31,7 @@ export async function openKit(steps: Steps, method: RegExp) {
 }
 
 export async function typeCard({ page }: Pick<Steps, 'page'>, number: string) {
-  await page.getByLabel('Card number').fill(number);
+  await page.getByLabel('Card number').click();
   // The focus moves on by itself.
-  await page.keyboard.type('1230123');
+  await page.keyboard.type(`${number}1230123`);
 }

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 
+import { hideKeyboard } from '../../platform/keyboard';
 import { FormScroll } from './FormScroll';
 
 /** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
 export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
   const body = (
-    <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={Keyboard.dismiss}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={hideKeyboard}>
       {children}
     </Pressable>
   );
