@@ -41,10 +41,10 @@ export async function openSignedIn(steps: Pick<Phone, 'page' | 'open' | 'sandbox
   await steps.page.getByRole('navigation').waitFor();
 }
 
-/** Requests that hold this word reach the backend, their answers never the app. */
-export const loseAnswers = ({ page }: Page, word: string) =>
+/** Requests that hold this word reach the backend, their answers never the app; the first `times` of them. */
+export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
   page.route('**/graphql', async (route) => {
-    if (!route.request().postData()?.includes(word)) return route.fallback();
+    if (!route.request().postData()?.includes(word) || times-- <= 0) return route.fallback();
     await route.fetch();
     return route.abort();
   });

@@ -31,13 +31,20 @@ async function chooseBirthday({ page }: Pick<Journey, 'page'>, date: string) {
   }
 }
 
-export async function answerQuestions(steps: Pick<Journey, 'page'>, birthday: string, lastName: string) {
-  const { page } = steps;
-  await page.getByText('When is your birthday?').waitFor();
+export async function answerBirthday(steps: Pick<Journey, 'page'>, birthday: string) {
+  await steps.page.getByText('When is your birthday?').waitFor();
   await chooseBirthday(steps, birthday);
-  await page.getByRole('button', { name: 'Continue' }).click();
+  await steps.page.getByRole('button', { name: 'Continue' }).click();
+}
+
+export async function answerLastName({ page }: Pick<Journey, 'page'>, lastName: string) {
   await page.getByRole('textbox', { name: 'Last name' }).fill(lastName);
   await page.getByRole('button', { name: 'Continue' }).last().click();
+}
+
+export async function answerQuestions(steps: Pick<Journey, 'page'>, birthday: string, lastName: string) {
+  await answerBirthday(steps, birthday);
+  await answerLastName(steps, lastName);
 }
 
 /** Nothing secret that was typed may stand where others can read it. Tokens are random: digits in them mean nothing. */

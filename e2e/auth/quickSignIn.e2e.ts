@@ -97,11 +97,18 @@ journey('an MPIN accepted too late opens nothing to whoever signed in meanwhile'
 journey('a lost answer says so and the MPIN can be sent again', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page } = steps;
   await openWithSession(steps);
-  await page.route('**/auth/login', (route) => route.abort(), { times: 1 });
+  const refusal = page.getByText('MPIN does not match.');
+  await pressPad(steps, '9999');
+  await refusal.waitFor();
+  await page.route('**/auth/login', (route) => route.abort(), { times: 2 });
   await pressPad(steps, '1234');
   await page.getByText('Network Error try again later').waitFor();
+  assert.equal(await refusal.count(), 0);
+  // The last digit again is enough, and whoever begins anew gets in too.
   await page.getByRole('button', { name: 'Delete' }).click();
   await pressPad(steps, '4');
+  await page.getByRole('dialog', { name: 'Loading' }).waitFor({ state: 'hidden' });
+  await pressPad(steps, '1234');
   await home(steps).waitFor();
 });
 

@@ -51,6 +51,9 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   const terms = page.getByRole('checkbox', { name: /I agree to the/ });
   await verifyNumber(steps);
   await chooseMpin(steps);
+  await page.getByRole('button', { name: /^Birthday/ }).click();
+  await press(steps, 'Okay');
+  await page.getByText('Registration is restricted to users aged 18 or older.').waitFor();
   await fillProfile(steps, 'maria.santos@example.com');
   await terms.click();
   await press(steps, 'Next');

@@ -86,7 +86,13 @@ journey('a payment that failed is tried again with one press, and then another w
   await describe(phone);
   // The account's own card is there from the start.
   await page.getByText('*1000').waitFor();
+  await press(phone, 'Apply promo code');
+  await page.getByRole('textbox', { name: 'Promo code' }).fill('kalusugan10');
+  await press(phone, 'Apply');
+  await page.getByText('KALUSUGAN10').first().waitFor();
+  // No wallet takes it: the price rises again, with a word.
   await chooseMethod(phone, /^GCash/);
+  await page.getByText('Your promo code can’t be used with this payment method.').waitFor();
   await press(phone, 'Pay & Confirm');
   await answer(phone, 'Fail');
   await press(phone, 'Try Again');

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 
-import { answerQuestions } from '../auth/person';
+import { answerLastName, answerQuestions } from '../auth/person';
 import { journey, type Journey } from '../journey';
 import { JOSE, loseAnswers, pressPad } from '../steps';
 import { beginMigration, confirmEmail, createMpin, pressLast, reachSummary } from './steps';
@@ -56,12 +56,13 @@ journey('what the earlier record lacks is asked for; a bad line gives nothing up
   assert.deepEqual([nickname, birthdate], ['Oca', '1969-02-01']);
 });
 
-journey('an account here takes in the earlier one and keeps its address', {}, async (steps) => {
+journey('an account here takes in the earlier one and keeps its address', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page } = steps;
   await beginMigration(steps, TESS);
   await reachSummary(steps, '1988-08-30', 'Aquino');
   await page.getByText('tess.aquino@example.com').waitFor();
   await agree(steps);
+  await loseAnswers(steps, 'MigrationUpdateUserProfile', 1);
   await pressLast(steps, 'Confirm');
   await pressLast(steps, 'Create new MPIN');
   await createMpin(steps, '1357');
@@ -88,4 +89,27 @@ journey('answers that fit nobody lead on without the earlier account, and its su
   await pressPad(steps, '1234');
   await page.getByRole('navigation').waitFor();
   assert.equal((await world(steps)).earlierAccounts[TESS].migration, 'aborted');
+});
+
+journey('who gave the earlier account up and wants it after all is never shut in', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await beginMigration(steps, LITO);
+  await pressLast(steps, 'Continue');
+  await answerQuestions(steps, '1975-05-12', 'Nobody');
+  await pressLast(steps, 'Create a new account');
+  await page.getByText('Create your 4-digit MPIN').waitFor();
+  await phone('back');
+  await pressLast(steps, 'Back to security question');
+  await answerLastName(steps, 'Bautista');
+  await confirmEmail(steps);
+  await agree(steps);
+  await pressLast(steps, 'Confirm');
+  await page.getByText('Account Migration Failed').waitFor();
+  await pressLast(steps, 'Create a new account');
+  await page.getByText('Create your 4-digit MPIN').waitFor();
+  await phone('back');
+  await pressLast(steps, 'Try again');
+  await phone('back');
+  await pressLast(steps, 'Go back to login page');
+  await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
 });

@@ -1,4 +1,4 @@
-import { answerQuestions } from '../auth/person';
+import { answerBirthday, answerLastName } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { beginMigration, createMpin, pressLast } from './steps';
@@ -8,10 +8,12 @@ const press = (name: string) => (phone: Phone) => pressLast(phone, name);
 /** The way here is gone by the sign-in's own roads. */
 const verified = (number: string) => (phone: Phone) => beginMigration(phone, number);
 
-const lookUp = (birthday: string, lastName: string) => async (phone: Phone) => {
-  await pressLast(phone, 'Continue');
-  await answerQuestions(phone, birthday, lastName);
-};
+/** Both questions; `end` shows what the backend makes of the answers. */
+const lookUp = (birthday: string, lastName: string, end: string) => [
+  { go: press('Continue'), arrives: 'When is your birthday?' },
+  { go: (phone: Phone) => answerBirthday(phone, birthday), again: press('Continue'), arrives: 'What is your last name?' },
+  { go: (phone: Phone) => answerLastName(phone, lastName), again: press('Continue'), arrives: end },
+];
 
 async function confirm(phone: Phone) {
   await phone.page.getByRole('checkbox', { name: /I agree to the/ }).click();
@@ -26,7 +28,7 @@ async function confirmAgain(phone: Phone) {
 }
 
 const move = (birthday: string, lastName: string) => [
-  { go: lookUp(birthday, lastName), again: press('Continue'), arrives: 'We require you to enter your email address' },
+  ...lookUp(birthday, lastName, 'We require you to enter your email address'),
   { go: press('Continue'), arrives: 'We will migrate the following' },
   { go: confirm, again: confirmAgain, arrives: 'Your account is now ready!' },
   { go: press('Create new MPIN'), arrives: 'Create your 4-digit Mobile PIN' },
@@ -35,12 +37,18 @@ const move = (birthday: string, lastName: string) => [
 
 export const roads: Road[] = [
   { name: 'a new account', before: verified('9175550105'), steps: move('1975-05-12', 'Bautista') },
-  { name: 'an account that is here', before: verified('9175550107'), steps: move('1988-08-30', 'Aquino') },
+  {
+    name: 'an account that is here',
+    before: verified('9175550107'),
+    steps: move('1988-08-30', 'Aquino'),
+    // Into the same account, with the same words.
+    mayRepeat: ['MigrationUpdateUserProfile'],
+  },
   {
     name: 'without the earlier account',
     before: verified('9175550108'),
     steps: [
-      { go: lookUp('1969-02-01', 'Nobody'), again: press('Continue'), arrives: 'We cannot find your account' },
+      ...lookUp('1969-02-01', 'Nobody', 'We cannot find your account'),
       { go: press('Create a new account'), arrives: 'Active subscription via Orbina' },
       { go: press('Continue this subscription'), arrives: 'Create your 4-digit MPIN' },
     ],

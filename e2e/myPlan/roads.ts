@@ -19,7 +19,12 @@ const asHolderOf = (planId: number) => async (phone: Phone) => {
 };
 
 async function pay(phone: Phone) {
-  await phone.page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
+  const back = phone.page.getByRole('button', { name: 'Back to the checkout' });
+  if (!(await back.isVisible())) return payFee(phone);
+  // Nobody knows of the payment, and the plan runs on: whoever has looked pays again.
+  await back.click();
+  await press(phone, 'Pay & confirm');
+  await press(phone, 'Pay again');
   await payFee(phone);
 }
 
@@ -52,7 +57,14 @@ export const roads: Road[] = [
     },
     steps: [
       step((phone) => press(phone, 'Delete account'), 'Are you sure you want to unsubscribe?'),
-      { go: (phone) => press(phone, 'Yes, unsubscribe me'), again: after((phone) => press(phone, 'Delete account')), arrives: 'Unsubscribed successfully' },
+      {
+        go: (phone) => press(phone, 'Yes, unsubscribe me'),
+        again: after(async (phone) => {
+          await press(phone, 'Delete account');
+          await press(phone, 'Yes, unsubscribe me');
+        }),
+        arrives: 'Unsubscribed successfully',
+      },
       step((phone) => press(phone, 'Continue'), 'Duplicate account.'),
       {
         async go(phone) {

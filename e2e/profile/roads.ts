@@ -1,3 +1,4 @@
+import { answerQuestions } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { MARIA, openSignedIn, press, pressPad, typeCode } from '../steps';
@@ -78,6 +79,18 @@ export const roads: Road[] = [
         },
         again: askForAnotherCode,
         arrives: 'When is your birthday?',
+      },
+      { go: (phone) => answerQuestions(phone, '1990-03-07', 'Santos'), again: tap('Continue'), arrives: 'Create your 4-digit MPIN' },
+      {
+        async go(phone) {
+          await typeCode(phone, '5830');
+          await tap('Next')(phone);
+          await phone.page.getByText('Confirm your 4-digit MPIN').waitFor();
+          await typeCode(phone, '5830');
+          await tap('Next')(phone);
+        },
+        again: tap('Next'),
+        arrives: 'MPIN updated',
       },
     ],
   },

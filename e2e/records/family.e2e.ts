@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { MARIA, openSignedIn, pressPad } from '../steps';
+import { JOSE, MARIA, openSignedIn, pressPad, typeCode } from '../steps';
 
 type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
 
@@ -77,7 +77,7 @@ journey('a child whose answer got lost is added once, with the name as it was co
     return route.abort();
   });
   await choose(steps, 'Save');
-  await says(steps, /Network Error/);
+  await says(steps, /we can’t tell yet whether this worked/);
   await choose(steps, 'OK');
   assert.equal(await page.getByText('Add dependent failed').count(), 0);
   await page.unroute('**/graphql');
@@ -85,4 +85,41 @@ journey('a child whose answer got lost is added once, with the name as it was co
   await choose(steps, 'Save');
   await says(steps, 'Dependent created');
   assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
+});
+
+journey('who signs in next on the phone sees nothing of the family before', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const places = [
+    { route: 'Dependents', theirs: 'Lucas Lopez Santos', empty: 'No dependent yet' },
+    { route: 'Encounters', theirs: 'Cough and fever for three days', empty: 'No consultation encounters yet' },
+    { route: 'IdCards', theirs: 'My PWD ID', empty: 'No Saved Ids yet' },
+  ];
+  await openSignedIn(steps);
+  for (const { route, theirs } of places) {
+    await phone('goTo', route);
+    await says(steps, theirs);
+  }
+  await phone('goTo', 'Profile');
+  await choose(steps, 'Log out');
+  await choose(steps, 'Log out');
+  await choose(steps, 'Enter your mobile number');
+  await page.getByLabel('Mobile number').fill(JOSE);
+  await choose(steps, 'Next');
+  await says(steps, 'ending in 0102');
+  await typeCode(steps, await sandbox.lastCode(JOSE));
+  await choose(steps, 'Next');
+  await says(steps, 'Never share your MPIN with anyone');
+  await pressPad(steps, '1234');
+  await page.getByRole('navigation').waitFor();
+
+  for (const { route, theirs, empty } of places) {
+    // Without a line only what the phone still holds can show.
+    await page.route('**/graphql', (request) => request.abort());
+    await phone('goTo', route);
+    await says(steps, /Network Error/);
+    assert.equal(await page.getByText(theirs).count(), 0);
+    await page.unroute('**/graphql');
+    await choose(steps, 'Try again');
+    await says(steps, empty);
+  }
 });

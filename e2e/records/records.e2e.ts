@@ -40,13 +40,13 @@ journey('records reach back to the first, and each part of one stands for itself
   await says(steps, 'Wrist hurts while typing');
   await page.mouse.wheel(0, -2000);
 
-  await sandbox.rule({ name: 'getUserMedicalRecordPDF', times: 3, status: 500 });
+  await sandbox.rule({ name: 'getUserMedicalRecordPDF', times: 1, status: 500 });
   await choose(steps, /Cough and fever/);
   await says(steps, 'Acute bronchitis');
   await openPart(steps, 'Certificate');
   await choose(steps, 'Try again');
   await page.getByRole('img', { name: 'Page 1 of 1' }).waitFor();
-  // Its address is missing still: whoever wants the document asks again.
+  // Nobody has asked for this one yet.
   await openPart(steps, 'Lab Request');
   await choose(steps, 'Download lab request');
   await choose(steps, 'Download');

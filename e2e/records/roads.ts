@@ -9,6 +9,15 @@ const tryAgain = async ({ page }: Phone) => {
   if (await again.isVisible()) await again.click();
 };
 
+/** A row to open. Where the list had failed, "Try again" brings the row, not what is behind it. */
+const openRow = (row: RegExp) => ({
+  go: choose(row),
+  async again(phone: Phone) {
+    await tryAgain(phone);
+    await phone.page.getByRole('button', { name: row }).filter({ visible: true }).last().click({ timeout: 2000 });
+  },
+});
+
 const closeAlert = async ({ page }: Phone) => {
   const okay = page.getByRole('button', { name: 'OK', exact: true });
   if (await okay.isVisible()) await okay.click();
@@ -34,6 +43,22 @@ async function fillChild(phone: Phone) {
 
 const openFamily = { go: ({ phone }: Phone) => phone('goTo', 'Dependents'), again: tryAgain, arrives: 'Lucas Lopez Santos' };
 
+const openPart = ({ page }: Phone, name: string) => page.getByRole('radio', { name }).click();
+
+/** Goes on to the next part only once a document's pages are drawn: they hold no text that could prove it. */
+async function readPages(phone: Phone, next: string) {
+  await phone.page.getByRole('img', { name: 'Page 1 of 1' }).last().waitFor({ timeout: 8000 });
+  await openPart(phone, next);
+}
+
+async function closeFile(phone: Phone) {
+  await phone.page.getByRole('img', { name: 'Page 1 of 1' }).last().waitFor({ timeout: 8000 });
+  await choose('Close')(phone);
+  await openPart(phone, 'Summary');
+}
+
+const openFile = (phone: Phone) => choose(/^Blood count.pdf/)(phone).then(() => closeFile(phone));
+
 export const roads: Road[] = [
   {
     name: 'add a dependent',
@@ -49,7 +74,7 @@ export const roads: Road[] = [
     before: openSignedIn,
     steps: [
       openFamily,
-      { go: choose(/Lucas/), again: tryAgain, arrives: 'Wheezing at night' },
+      { ...openRow(/Lucas/), arrives: 'Wheezing at night' },
       { go: choose('More'), arrives: 'Edit dependent profile' },
       { go: choose('Edit dependent profile'), again: tryAgain, arrives: 'Nickname' },
       {
@@ -71,10 +96,10 @@ export const roads: Road[] = [
     before: openSignedIn,
     steps: [
       { go: ({ phone }) => phone('goTo', 'Encounters'), again: tryAgain, arrives: 'Cough and fever for three days' },
-      { go: choose(/Cough and fever/), again: tryAgain, arrives: 'Acute bronchitis' },
-      { go: ({ page }) => page.getByRole('radio', { name: 'Certificate' }).click(), again: tryAgain, arrives: 'Download Certificate' },
-      { go: ({ page }) => page.getByRole('radio', { name: 'Attachments' }).click(), arrives: 'Blood count.pdf' },
-      { go: choose(/^Blood count.pdf/), again: tryAgain, arrives: 'Blood count.pdf' },
+      { ...openRow(/Cough and fever/), arrives: 'Acute bronchitis' },
+      { go: (phone) => openPart(phone, 'Certificate').then(() => readPages(phone, 'Lab Request')), again: (phone) => tryAgain(phone).then(() => readPages(phone, 'Lab Request')), arrives: /Complete blood count/ },
+      { go: (phone) => openPart(phone, 'Attachments'), arrives: 'Blood count.pdf' },
+      { go: openFile, again: (phone) => tryAgain(phone).then(() => closeFile(phone)), arrives: 'Acute bronchitis' },
     ],
   },
 ];

@@ -118,6 +118,8 @@ journey('a pushed answer leads back into the conversation, also after a restart'
   await phone('push', push);
   await page.waitForTimeout(1200);
   await phone('tap');
+  // The line is only coming back.
+  await sandbox.rule({ name: 'getChannel', times: 1, status: 500 });
   await pressPad(steps, '1234');
   await page.getByText('We have found them').waitFor();
   await write(steps, 'Great');

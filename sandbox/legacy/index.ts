@@ -27,8 +27,10 @@ function submitUserRegistration(_: unknown, registration: Omit<Registration, 'pi
   return { ...profile, legacyRecords: earlier.records };
 }
 
+/** An update that comes again, since its answer got lost, ends as it did before. */
 function migrationUpdateUserProfile(_: unknown, changes: Parameters<typeof updateUserProfile>[1], context: Context) {
-  const earlier = pending(context.caller.number);
+  const done = world.earlierAccounts[context.caller.number];
+  const earlier = done?.migration === 'completed' ? done : pending(context.caller.number);
   const profile = updateUserProfile(_, changes, context);
   earlier.migration = 'completed';
   return { ...profile, legacyRecords: earlier.records };

@@ -17,7 +17,8 @@ type Props = TextProps & {
 export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', color = Colors.black, align, style, ...rest }: Props) {
   // A size that comes by the style needs its line height all the same.
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? (typeof size === 'number' ? size : textSizes[size]);
-  const isBalanced = rest.role === 'heading' || align === 'center';
+  // In a browser, balancing a single line would let it wrap.
+  const isBalanced = rest.numberOfLines !== 1 && (rest.role === 'heading' || align === 'center');
   return (
     <PlatformText
       allowFontScaling={false}

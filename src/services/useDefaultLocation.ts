@@ -65,6 +65,8 @@ export function useDefaultLocation() {
     ...delivery,
     visible: isFocused && delivery.visible,
     loading: delivery === unread,
+    /** Nothing is known yet: `check` has to wait for an answer. */
+    isUnknown: delivery === unread || Boolean(delivery.error),
     refetch: ask,
     /** What couldn't be read is asked for once more. */
     async check() {

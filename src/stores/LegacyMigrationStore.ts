@@ -16,9 +16,20 @@ type LegacyMigration = {
   /** Whether the question shows whether to stop the migration. */
   stopMigrationModal: boolean;
   resultResponse: VerifiedAccount | null;
+  /** The e-mail address of the account that the number has here, once it is known. */
+  ownEmail: string | null;
+  /** The person chose to go on without the earlier account: the backend may refuse to move it from then on. */
+  isGivenUp: boolean;
 };
 
-const empty: LegacyMigration = { mobileNumber: null, legacyRecords: null, stopMigrationModal: false, resultResponse: null };
+const empty: LegacyMigration = {
+  mobileNumber: null,
+  legacyRecords: null,
+  stopMigrationModal: false,
+  resultResponse: null,
+  ownEmail: null,
+  isGivenUp: false,
+};
 
 const store = proxy({ ...empty });
 
@@ -32,5 +43,7 @@ export const LegacyMigrationStore = {
   setLegacyRecords: (records: LegacyMigration['legacyRecords']) => void (store.legacyRecords = records),
   setStopMigrationModa: (open: boolean) => void (store.stopMigrationModal = open),
   setResultResponse: (account: VerifiedAccount) => void (store.resultResponse = account),
+  setOwnEmail: (address: string | null) => void (store.ownEmail = address),
+  setGivenUp: () => void (store.isGivenUp = true),
   reset: () => void Object.assign(store, empty),
 };

@@ -17,7 +17,7 @@ export function AgentChatMessage({ item, icon = customerSupport, children }: Pro
   return (
     <View style={styles.row}>
       <View style={styles.side}>
-        <Avatar icon={icon} />
+        <Avatar icon={icon} label="customer image" />
         <Text size="xs" color={Colors.secondaryBlack} align="center">
           {sentAt(item.createdAt)}
         </Text>
@@ -27,10 +27,10 @@ export function AgentChatMessage({ item, icon = customerSupport, children }: Pro
   );
 }
 
-export function Avatar({ icon, size = 40 }: { icon: number; size?: number }) {
+export function Avatar({ icon, size = 40, label }: { icon: number; size?: number; label?: string }) {
   return (
     <View style={[styles.avatar, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Picture source={icon} width={size - 2} height={size - 2} />
+      <Picture source={icon} width={size - 2} height={size - 2} label={label} />
     </View>
   );
 }

@@ -9,6 +9,6 @@ export function Bubble({ isOwn = false, children }: { isOwn?: boolean; children:
 }
 
 const styles = StyleSheet.create({
-  bubble: { paddingHorizontal: space(4), paddingVertical: space(3), borderRadius: 16, backgroundColor: '#F7F8FA' },
+  bubble: { maxWidth: '100%', paddingHorizontal: space(4), paddingVertical: space(3), borderRadius: 16, backgroundColor: '#F7F8FA' },
   own: { backgroundColor: '#ECF2FC' },
 });

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
-import { Keyboard, StyleSheet, TextInput, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { Fonts } from '../../assets/fonts';
@@ -17,6 +17,7 @@ type Props = {
 
 /** Where a message is written. The keyboard is there at once. */
 export function ChatComposer({ onSend, onTyping, attachments }: Props) {
+  const input = useRef<TextInput>(null);
   const [text, setText] = useState('');
   const [attaching, setAttaching] = useState(false);
 
@@ -44,19 +45,22 @@ export function ChatComposer({ onSend, onTyping, attachments }: Props) {
       <Press aria-label="Attach" onPress={attach} feedback="dim" style={styles.button}>
         <Icon name="plusCircle" size={26} />
       </Press>
-      <TextInput
-        value={text}
-        onChangeText={change}
-        onBlur={() => onTyping?.(false)}
-        placeholder="Type a message"
-        placeholderTextColor={Colors.secondaryBlack}
-        aria-label="Type a message"
-        allowFontScaling={false}
-        autoCorrect={false}
-        autoFocus
-        multiline
-        style={[styles.field, growing]}
-      />
+      <Pressable accessible={false} tabIndex={-1} onPress={() => input.current?.focus()} style={styles.field}>
+        <TextInput
+          ref={input}
+          value={text}
+          onChangeText={change}
+          onBlur={() => onTyping?.(false)}
+          placeholder="Type a message"
+          placeholderTextColor={Colors.secondaryBlack}
+          aria-label="Type a message"
+          allowFontScaling={false}
+          autoCorrect={false}
+          autoFocus
+          multiline
+          style={[styles.input, growing]}
+        />
+      </Pressable>
       {text.length > 0 ? (
         <Press aria-label="Send" onPress={send} hitSlop={30} feedback="dim" style={styles.button}>
           <Icon name="send" color={Colors.primary} />
@@ -75,14 +79,12 @@ const growing = { fieldSizing: 'content' } as object;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: space(2), paddingLeft: space(1), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  field: {
-    flex: 1,
-    minHeight: 44,
+  // Its air stays while a long text scrolls.
+  field: { flex: 1, justifyContent: 'center', minHeight: 44, paddingVertical: 10, borderRadius: 22, backgroundColor: '#F7F8FA' },
+  input: {
     maxHeight: 70,
     paddingHorizontal: space(4),
-    paddingVertical: 12,
-    borderRadius: 22,
-    backgroundColor: '#F7F8FA',
+    paddingVertical: 0,
     fontFamily: Fonts['Gilroy-Medium'],
     fontSize: textSizes.md,
     color: Colors.black,

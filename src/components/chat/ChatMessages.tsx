@@ -30,6 +30,8 @@ export function ChatMessages({ ref, messages, drawMessage, onReachOldest }: Prop
     <FlatList
       ref={ref}
       inverted
+      role="log"
+      aria-label="Messages"
       data={messages}
       keyExtractor={rowKey}
       renderItem={({ item, index }) => <Row item={item} isOldest={index === messages.length - 1} drawMessage={drawMessage} />}

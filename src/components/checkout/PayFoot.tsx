@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
-import { ConsultationButton } from '../buttons/ConsultationButton';
+import { NextButton } from '../buttons/NextButton';
 import { Press } from '../buttons/Press';
 import { PageFoot } from '../layout/PageFoot';
 import { Text } from '../Text';
+import type { Busy } from '../useAction';
 import { EmailGate } from './EmailGate';
 
 type Props = {
@@ -16,6 +17,8 @@ type Props = {
   payer: { verifiedEmail: boolean | null; emailAddress: string | null } | undefined;
   label: string;
   canPay: boolean;
+  /** While the press is being answered. */
+  busy?: Busy;
   onPay: () => void;
   /** Asks for the price again. */
   askAgain: () => void;
@@ -24,7 +27,7 @@ type Props = {
 };
 
 /** The amount to pay and the way to pay it. Only the answer to the latest price question can be paid. */
-export function PayFoot({ total, price, payer, label, canPay, onPay, askAgain, children }: Props) {
+export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAgain, children }: Props) {
   return (
     <View style={styles.foot}>
       <PageFoot line>
@@ -48,9 +51,7 @@ export function PayFoot({ total, price, payer, label, canPay, onPay, askAgain, c
           </Press>
         )}
         <EmailGate verified={payer?.verifiedEmail} email={payer?.emailAddress} />
-        <ConsultationButton onPress={onPay} disabled={!canPay}>
-          {label}
-        </ConsultationButton>
+        <NextButton title={label} onPress={onPay} disabled={!canPay} busy={busy} />
       </PageFoot>
     </View>
   );

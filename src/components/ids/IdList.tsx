@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { idCard } from '../../assets/images/images';
@@ -15,8 +15,6 @@ export type IdListProps<Card extends SavedId> = {
   /** Absent until the first answer. */
   cards: readonly Card[] | undefined;
   chips: readonly IdChip[];
-  selected: IdChip['value'];
-  onSelect: (chip: IdChip['value']) => void;
   /** `opensType`: among all types, the card is the first of its own. */
   renderItem: (card: Card, opensType: boolean) => ReactElement;
   whenEmpty?: (hasOthers: boolean) => ReactElement;
@@ -39,11 +37,12 @@ export const noSavedIds = () => (
 );
 
 /** Saved IDs under a row of pills for their types. */
-export function IdList<Card extends SavedId>({ cards, chips, selected, onSelect, renderItem, whenEmpty = inviteToAdd, ...rest }: IdListProps<Card>) {
+export function IdList<Card extends SavedId>({ cards, chips, renderItem, whenEmpty = inviteToAdd, ...rest }: IdListProps<Card>) {
+  const [selected, select] = useState(chips[0].value);
   const shown = cards?.filter(({ name }) => selected === 'all' || name === selected);
   return (
     <View style={styles.list}>
-      <TabButton tabs={chips} selected={selected} onPress={onSelect} />
+      <TabButton tabs={chips} selected={selected} onPress={select} />
       <ListState
         {...rest}
         data={shown}
@@ -56,4 +55,4 @@ export function IdList<Card extends SavedId>({ cards, chips, selected, onSelect,
   );
 }
 
-const styles = StyleSheet.create({ list: { flex: 1, gap: space(3) } });
+const styles = StyleSheet.create({ list: { flex: 1, gap: space(3), paddingTop: space(3) } });

@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../assets/tokens';
@@ -20,7 +19,6 @@ const chips: IdChip[] = [allIds, senior, pwd, health, { ...company, title: 'Comp
 /** The saved IDs of one dependent, named by `_id`: a tab of the dependent's page. */
 export function SaveIds({ userId }: { userId: string }) {
   const navigation = useNavigation();
-  const [selected, select] = useState<IdChip['value']>('all');
   const { data, loading, error, refetch } = useFreshQuery(GET_USER_DEPENDENT_SAVEIDS, {
     variables: { userId, documentNames: ['sc_id', 'pwd_id', 'health_id', 'company_id'] },
     fetchPolicy: 'cache-and-network',
@@ -33,8 +31,6 @@ export function SaveIds({ userId }: { userId: string }) {
         <IdList
           cards={data && (data.getUserDocuments?.dependents ?? [])}
           chips={chips}
-          selected={selected}
-          onSelect={select}
           renderItem={(card) => <Card item={card} />}
           whenEmpty={noSavedIds}
           loading={loading}
@@ -49,4 +45,4 @@ export function SaveIds({ userId }: { userId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5), paddingTop: space(3) } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5) } });

@@ -18,7 +18,10 @@ export function SexField<Values extends FieldValues, Output>({ control, name }: 
       placeholder="Select from the options"
       items={sexes}
       value={field.value || null}
-      onChange={field.onChange}
+      onChange={(sex) => {
+        field.onChange(sex);
+        field.onBlur();
+      }}
       error={fieldState.error?.message}
     />
   );

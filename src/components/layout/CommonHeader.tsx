@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   padded: { padding: space(3) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 32 },
   middle: { flex: 1 },
-  below: { marginTop: space(3) },
+  below: { marginTop: space(3), marginLeft: space(1) },
   strip: { height: space(1.5), marginTop: space(2), backgroundColor: Colors.lighterGray },
   filled: { height: '100%', backgroundColor: Colors.primary },
 });

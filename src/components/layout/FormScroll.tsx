@@ -3,7 +3,8 @@ import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native
 
 import { space } from '../../assets/tokens';
 
-const AIR = space(8);
+/** Around the field, with room for two lines of what is wrong with it. */
+const AIR = space(11);
 
 /**
  * The part of a form that scrolls, inside a `KeyboardAvoidingWrapper`. The field with the focus stays in sight when the

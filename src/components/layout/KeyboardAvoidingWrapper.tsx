@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 
-import { dismissKeyboard } from '../../platform/keyboard';
+import { hideKeyboard } from '../../platform/keyboard';
 import { FormScroll } from './FormScroll';
 
 /** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
 export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
   const body = (
-    <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={dismissKeyboard}>
+    <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={hideKeyboard}>
       {children}
     </Pressable>
   );

@@ -59,6 +59,7 @@ export function CardEntryBlock({ card, status, setCard }: Props) {
         onChangeText={onNumber}
         onBlur={() => setLeft({ ...left, number: true })}
         maxLength={23}
+        autoFocus
         autoComplete="cc-number"
         textContentType="creditCardNumber"
         error={numberError ? 'Please check the card number' : undefined}

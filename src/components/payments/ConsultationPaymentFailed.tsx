@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
-import { Colors } from '../../assets/colors';
 import { ConsultationDate, errorCard } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
@@ -13,6 +12,7 @@ import { receiptLogo } from '../../services/payments/methods';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { formatDate } from '../../utils/dates';
 import { peso } from '../../utils/money';
+import { BookedTime } from '../consultations/BookedTime';
 import { DoctorContainer } from '../consultations/DoctorContainer';
 import { UserContainer } from '../consultations/UserContainer';
 import { ConciergeButton } from '../header/ConciergeButton';
@@ -71,12 +71,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
         <View style={styles.card}>
           <View style={styles.date}>
             <Picture source={ConsultationDate} width={39} height={39} />
-            <View style={styles.texts}>
-              <Text size="xs" color={Colors.secondaryBlack}>
-                Consultation on
-              </Text>
-              <Text font="Gilroy-Bold">{formatDate(event.start, DATE)}</Text>
-            </View>
+            <BookedTime start={event.start} />
           </View>
           {event.requestTo?.id ? <DoctorContainer id={event.requestTo.id} noWrapper /> : null}
           <UserContainer patient={event.requestBy} />
@@ -96,6 +91,5 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
 const styles = StyleSheet.create({
   card: { gap: space(4), padding: space(4), borderRadius: radii.card, backgroundColor: '#F7F9FA' },
   date: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  texts: { flex: 1, gap: 2 },
   amount: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
 });

@@ -43,9 +43,12 @@ type Props = {
 
 /** The personal information of an account that is to be made. */
 export function PersonalInformation({ text, initial, onChange, mayGoOn = () => true, onNext, isTaken, correcting = false, onFailure, head, children }: Props) {
+  const [lacking] = useState(() => (correcting ? (profileSchema.safeParse(initial).error?.issues ?? []) : []));
   const { control, formState, getValues, handleSubmit, setFocus, setValue, trigger } = useForm<ProfileInput, unknown, ProfileValues>({
     defaultValues: initial,
     resolver: profileResolver(isTaken),
+    // What is said from the start goes as soon as it is put right.
+    mode: lacking.length > 0 ? 'onBlur' : 'onSubmit',
     reValidateMode: 'onBlur',
   });
   const values = useWatch({ control }) as ProfileInput;
@@ -55,18 +58,17 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
   const tell = useEffectEvent((current: ProfileInput) => onChange?.(current));
   useEffect(() => tell(values), [values]);
 
-  const sayWhatIsMissing = useEffectEvent(() => {
-    const issues = correcting ? (profileSchema.safeParse(getValues()).error?.issues ?? []) : [];
-    if (issues.length > 0) void trigger(issues.map(({ path }) => path[0] as keyof ProfileInput));
-  });
-  useEffect(() => sayWhatIsMissing(), []);
+  useEffect(() => {
+    if (lacking.length > 0) void trigger(lacking.map(({ path }) => path[0] as keyof ProfileInput));
+  }, [lacking, trigger]);
 
   async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
     setPicking(false);
     setValue('birthdate', birthdate);
     // Without an answer "Next" asks again.
     const answer = await withLoading(() => checkNewBirthdate(birthdate)).catch(() => null);
-    if (answer !== null && getValues('birthdate') === birthdate) setRefused(!answer?.isValid);
+    // The form keeps a copy of the date.
+    if (answer !== null && getValues('birthdate')?.getTime() === birthdate.getTime()) setRefused(!answer?.isValid);
   }
 
   const { run: onPress, busy } = useAction(

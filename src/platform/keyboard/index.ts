@@ -1,4 +1,4 @@
 import { Keyboard } from 'react-native';
 
-/** After a tap beside the fields. */
-export const dismissKeyboard = (): void => Keyboard.dismiss();
+/** For a tap beside the fields of a form. */
+export const hideKeyboard = () => Keyboard.dismiss();

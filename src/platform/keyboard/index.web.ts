@@ -1,2 +1,6 @@
-/** A browser moves the focus by itself, and tells of a click in a field as of one beside it. */
-export const dismissKeyboard = (): void => undefined;
+import { Keyboard, type GestureResponderEvent } from 'react-native';
+
+/** A form hears of taps on its fields here too: the focus that they just got is theirs. */
+export function hideKeyboard({ target }: GestureResponderEvent): void {
+  if ((target as unknown) !== document.activeElement) Keyboard.dismiss();
+}

@@ -98,6 +98,7 @@ export function Checkout() {
             userId={event.requestBy?.id}
             patientName={event.requestBy?.name}
             doctorId={event.requestTo?.id}
+            start={kind === 'scheduled' ? event.start : undefined}
             reason={consultation.chiefComplaint}
             attachedFiles={consultation.documents.length}
           />

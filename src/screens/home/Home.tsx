@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -46,6 +46,8 @@ export function Home() {
   const delivery = useDefaultLocation();
   const sheet = useRef<SheetHandle>(null);
   const [target, setTarget] = useState<Target>('Consultation');
+  // What lies below the first screenful is drawn once that shows.
+  const isWhole = useDeferredValue(true, false);
   useScreen();
   useEffect(() => {
     if (userId) attribution.setUser(userId);
@@ -90,17 +92,21 @@ export function Home() {
           </View>
           <OtherServices />
           <NeedToTalkToADoctor />
-          <MentalHealthBanner />
-          <Divider />
-          <FastPass />
-          <Divider />
-          <WhatNew />
-          <Divider />
-          <PharmacyAtHome delivery={delivery} />
-          <Divider />
-          <EnterpriseLeadsBanner />
-          <Divider />
-          <ClaimVoucher />
+          {isWhole && (
+            <>
+              <MentalHealthBanner />
+              <Divider />
+              <FastPass />
+              <Divider />
+              <WhatNew />
+              <Divider />
+              <PharmacyAtHome delivery={delivery} />
+              <Divider />
+              <EnterpriseLeadsBanner />
+              <Divider />
+              <ClaimVoucher />
+            </>
+          )}
         </FormScroll>
       </KeyboardAvoidingView>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['80%']} label="Before you proceed here are some reminders">

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../assets/tokens';
@@ -17,7 +18,7 @@ const cart = { eventTag: 'home_shopping_cart', eventDefinition: 'Shopping cart i
 const concierge = { eventTag: 'home_concierge_button', eventDefinition: 'Concierge button in home screen is tapped' };
 
 /** Who is signed in, with which plan, and the ways to the cart and to the concierge. */
-export function HomeHeader() {
+export const HomeHeader = memo(function HomeHeader() {
   const navigation = useNavigation();
   const { data } = useFreshQuery(FETCH_USER_DATA_V2, {});
   const { plan, ...kind } = useHomePlan();
@@ -39,7 +40,7 @@ export function HomeHeader() {
       <VerifyEmailBanner />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 56, paddingHorizontal: space(4) },

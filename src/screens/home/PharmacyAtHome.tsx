@@ -30,7 +30,7 @@ export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDe
       const { visible, headerText } = await delivery.check();
       return visible ? () => setNotice(headerText) : goOn;
     },
-    { spinner: false },
+    { spinner: delivery.isUnknown },
   );
 
   function openCategory(category: MedicineCategory) {

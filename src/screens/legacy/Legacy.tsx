@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
+import { legacyApp } from '../../assets/images/images';
 import { greys, space } from '../../assets/tokens';
 import { BackOrCloseButton } from '../../components/buttons/BackOrCloseButton';
 import { NextButton } from '../../components/buttons/NextButton';
@@ -15,8 +16,6 @@ import { logEvent } from '../../services/AnalyticsLogger';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import type { LegacyScreens } from './routes';
 import { StopAccountMigration } from './StopAccountMigration';
-
-const logo = require('../../assets/app/icon.svg') as number;
 
 const askToStop = () => LegacyMigrationStore.setStopMigrationModa(true);
 
@@ -51,7 +50,7 @@ export function Legacy() {
       </View>
       <ScrollView style={{ flex: 1 }} contentContainerStyle={styles.content}>
         <View style={styles.card}>
-          <Picture source={logo} width={55} height={55} style={styles.logo} />
+          <Picture source={legacyApp} width={55} height={55} />
           <View style={styles.texts}>
             <Text font="Gilroy-Bold" size="md">
               VeloraMD Legacy
@@ -82,6 +81,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: Colors.lighterGray,
   },
-  logo: { borderRadius: 12 },
   texts: { flex: 1, gap: space(1) },
 });

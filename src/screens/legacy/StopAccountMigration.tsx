@@ -13,7 +13,13 @@ import { wait } from '../../utils/wait';
 const close = () => LegacyMigrationStore.setStopMigrationModa(false);
 
 /** Asks whether to leave the migration. While it is mounted, the phone's back key asks too, whatever screen lies above. */
-export function StopAccountMigration() {
+export const StopAccountMigration = () => (
+  <AppWide>
+    <StopQuestion />
+  </AppWide>
+);
+
+function StopQuestion() {
   const { stopMigrationModal: open } = useSnapshot(LegacyMigrationStore.store);
   const { run: stop } = useAction(async () => {
     close();
@@ -35,16 +41,14 @@ export function StopAccountMigration() {
   }, [open]);
 
   return (
-    <AppWide>
-      <DialogCard
-        open={open}
-        title="Stop account migration"
-        text="Are you sure you don't want to migrate your original VeloraMD account?"
-        buttons={[
-          { label: 'Go back to login page', onPress: stop },
-          { label: 'Continue', onPress: close, plain: true },
-        ]}
-      />
-    </AppWide>
+    <DialogCard
+      open={open}
+      title="Stop account migration"
+      text="Are you sure you don't want to migrate your original VeloraMD account?"
+      buttons={[
+        { label: 'Go back to login page', onPress: stop },
+        { label: 'Continue', onPress: close, plain: true },
+      ]}
+    />
   );
 }

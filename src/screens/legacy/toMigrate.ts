@@ -1,6 +1,7 @@
 import { toastFailure } from '../../components/overlays/toast';
 import { resetTo } from '../../navigation/navigationRef';
 import { showAlert } from '../../platform/alert';
+import { isEmailTaken } from '../../services/auth/emailCheck';
 import { NotVerified, registrationRequest } from '../../services/auth/registrationRequest';
 import { client } from '../../services/client';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
@@ -14,6 +15,13 @@ export const hasAccount = () => LegacyMigrationStore.store.resultResponse?.type 
 export async function readAccount() {
   const { data } = await registrationRequest((context) => client.query({ query: USER_ID, fetchPolicy: 'no-cache', context }));
   return data?.fetchUserDataV2 ?? undefined;
+}
+
+/** Whether somebody else has the e-mail address. Whoever has an account here keeps its own. */
+export async function isTaken(address: string): Promise<boolean> {
+  const known = LegacyMigrationStore.store.ownEmail;
+  const own = hasAccount() ? (known ?? (await readAccount().catch(() => undefined))?.emailAddress) : undefined;
+  return own?.toLowerCase() !== address.toLowerCase() && isEmailTaken(address);
 }
 
 /** Says why a step failed. Where the number must be verified again, it offers the way there. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
@@ -46,6 +46,7 @@ export function Search() {
   }
 
   function searchFor(next: string) {
+    Keyboard.dismiss();
     setText(next);
     setSearched(true);
   }

@@ -1,6 +1,6 @@
 import { NetworkStatus } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
-import { useMemo } from 'react';
+import { useMemo, useState } from 'react';
 
 import { type FoundDoctor, type FoundInstitution, type FoundProduct, type FoundSpecialization, GET_GLOBAL_SEARCH } from './graphql/SearchQueries';
 import { type Choice, searchParams } from './searchParams';
@@ -20,7 +20,13 @@ export function useGlobalSearch(text: string, choice: Choice) {
     fetchPolicy: 'no-cache',
     errorPolicy: 'all',
   });
-  const found = (data || error ? data : previousData)?.getGlobalSearchHistory?.emr;
+  /** A new question is on its way; one that is only asked again leaves its answer where it is. */
+  const loading = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables;
+  const [answered, setAnswered] = useState('');
+  if (!loading && answered !== text) setAnswered(text);
+  // Whoever types on sees what was found so far, never what belongs to another text.
+  const soFar = answered && text.startsWith(answered) ? previousData : undefined;
+  const found = (data || error ? data : soFar)?.getGlobalSearchHistory?.emr;
   const results: SearchResults = useMemo(
     () => ({
       users: found?.users?.docs ?? [],
@@ -32,8 +38,7 @@ export function useGlobalSearch(text: string, choice: Choice) {
   );
   return {
     results,
-    /** A new question is on its way; one that is only asked again leaves its answer where it is. */
-    loading: networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables,
+    loading,
     error,
     refetch,
   };

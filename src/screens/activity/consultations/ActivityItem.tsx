@@ -27,46 +27,52 @@ export const ActivityItem = memo(function ActivityItem({ event, isToday }: { eve
   const isOpen = useWaitingRoomOpen(startDate);
   const { run, busy } = useOpenConsultation(event, isOpen);
   const label = serviceLabel(service);
-  const isReady = status === EventStatus.DOCTOR_ACCEPTED_ONDEMAND || status === EventStatus.STARTED;
+  const isReady = isToday && (status === EventStatus.DOCTOR_ACCEPTED_ONDEMAND || status === EventStatus.STARTED);
+  const next = status === EventStatus.RESERVED ? { label: 'Pending for payment', isOpen: true } : isReady && { label: 'Enter waiting room', isOpen };
 
   return (
-    <Press onPress={run} disabled={busy !== false} style={styles.card}>
-      <View style={styles.row}>
-        <Picture source={label.includes('Video') ? videoIcon : chatIcon} width={20} height={20} />
-        <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
-          {label}
-        </Text>
-      </View>
-      <View>
-        <Text font="Gilroy-Bold" size="md">
-          {fullName(doctor?.firstName, doctor?.lastName)}
-        </Text>
-        <Text size="xs" color={Colors.secondaryBlack}>
-          {specialization?.[0]?.alias}
-        </Text>
-      </View>
-      <View style={styles.row}>
-        <View style={styles.pill}>
-          <Icon name="calendar" size={14} color={Colors.primary} />
-          <Text size="xs">{formatDate(startDate, 'ddd, MMM-D')}</Text>
+    <View style={styles.card}>
+      <Press onPress={run} disabled={busy !== false} style={styles.facts}>
+        <View style={styles.row}>
+          <Picture source={label.includes('Video') ? videoIcon : chatIcon} width={20} height={20} />
+          <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
+            {label}
+          </Text>
         </View>
-        <View style={styles.pill}>
-          <Icon name="clock" size={14} color={Colors.primary} />
-          <Text size="xs">{formatDate(startDate, 'h:mm A')}</Text>
+        <View>
+          <Text font="Gilroy-Bold" size="md">
+            {fullName(doctor?.firstName, doctor?.lastName)}
+          </Text>
+          <Text size="xs" color={Colors.secondaryBlack}>
+            {specialization?.[0]?.alias}
+          </Text>
         </View>
-      </View>
-      {status === EventStatus.RESERVED && <ConsultationButton onPress={run}>Pending for payment</ConsultationButton>}
-      {isToday && isReady && (
-        <ConsultationButton onPress={run} disabled={!isOpen}>
-          Enter waiting room
-        </ConsultationButton>
+        <View style={styles.row}>
+          <View style={styles.pill}>
+            <Icon name="calendar" size={14} color={Colors.primary} />
+            <Text size="xs">{formatDate(startDate, 'ddd, MMM-D')}</Text>
+          </View>
+          <View style={styles.pill}>
+            <Icon name="clock" size={14} color={Colors.primary} />
+            <Text size="xs">{formatDate(startDate, 'h:mm A')}</Text>
+          </View>
+        </View>
+      </Press>
+      {next && (
+        <View style={styles.next}>
+          <ConsultationButton onPress={run} disabled={!next.isOpen}>
+            {next.label}
+          </ConsultationButton>
+        </View>
       )}
-    </Press>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  card: { gap: space(3), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
+  card: { borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
+  facts: { gap: space(3), padding: space(4), borderRadius: radii.card },
+  next: { paddingHorizontal: space(4), paddingBottom: space(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   pill: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), paddingHorizontal: space(3), paddingVertical: space(1.5), borderRadius: 20, backgroundColor: Colors.bgLightBlue },
 });

@@ -30,6 +30,6 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
       void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');
       return () => navigation.navigate('VideoCall', { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) });
     },
-    { spinner: false, onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
+    { onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
   );
 }

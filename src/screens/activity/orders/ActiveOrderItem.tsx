@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
 import { radii, shadows, space } from '../../../assets/tokens';
@@ -16,7 +17,7 @@ export function ActiveOrderItem({ data: { status, orderId, pharmacy } }: { data:
   return (
     <Press onPress={() => navigation.navigate('OrderStatusContent', { orderId, isTransactionHistory: false })} style={styles.card}>
       <AppProgressBar progressDivider={4} progressPointer={look?.step ?? 0} />
-      <View style={styles.row}>
+      <Animated.View key={look?.title} style={[styles.row, appearing]}>
         <View style={styles.texts}>
           <Text size="xs" color={Colors.secondaryBlack}>
             {pharmacy}
@@ -27,10 +28,13 @@ export function ActiveOrderItem({ data: { status, orderId, pharmacy } }: { data:
           </Text>
         </View>
         <Picture source={look?.picture} width={50} height={50} />
-      </View>
+      </Animated.View>
     </Press>
   );
 }
+
+/** Each new status draws the eye. */
+const appearing = { animationName: { from: { opacity: 0 } }, animationDuration: '400ms' } as const;
 
 const styles = StyleSheet.create({
   card: { gap: space(3), marginTop: space(3), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },

@@ -38,7 +38,15 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   const [message, setMessage] = useState('');
   const { locked, lockUntil, onTimeout } = useLockOut();
   const [mpinNotSet, setMpinNotSet] = useState(false);
-  const onPadPress = useCallback((char: string) => setEntry((before) => pressed(before, char)), []);
+  /** No answer came: the digits stay, and the next one begins anew. */
+  const [unanswered, setUnanswered] = useState(false);
+  const onPadPress = useCallback(
+    (char: string) => {
+      setEntry((before) => pressed(unanswered && char !== 'del' ? '' : before, char));
+      setUnanswered(false);
+    },
+    [unanswered],
+  );
   const navigation = useNavigation();
   useSessionCheck();
 
@@ -71,6 +79,8 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   }
 
   async function check(pin: string) {
+    // What was said of the last one says nothing about this one.
+    setMessage('');
     const answer = await AuthService.loginWithPIN(await AuthService.getMobileNumber(), pin);
     if (!answer.success) return () => refuse(answer);
     mpinAccepted();
@@ -89,6 +99,7 @@ export function PinPad({ onSuccess, onLocked }: Props) {
 
   function onFailure(failure: unknown) {
     if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
+    setUnanswered(true);
     showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
   }
 

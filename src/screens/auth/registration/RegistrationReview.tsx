@@ -87,7 +87,9 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
         <View style={styles.card}>
           {Object.entries(rows).map(([label, value], index) => (
             <View key={label} style={[styles.row, index > 0 && styles.divider]}>
-              <Text color={greys['gray.500']}>{label}</Text>
+              <Text color={greys['gray.500']} style={styles.label}>
+                {label}
+              </Text>
               <Text font="Gilroy-Bold" align="right" style={styles.value}>
                 {value}
               </Text>
@@ -135,6 +137,7 @@ const styles = StyleSheet.create({
   card: { marginBottom: space(3), paddingHorizontal: space(4), borderWidth: 1, borderColor: Colors.lighterGray, borderRadius: 12 },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4), paddingVertical: space(3.5) },
   divider: { borderTopWidth: 1, borderTopColor: Colors.lighterGray },
+  label: { flexShrink: 0 },
   value: { flexShrink: 1 },
   given: { flexDirection: 'row', gap: space(3) },
 });

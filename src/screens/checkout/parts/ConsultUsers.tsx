@@ -1,8 +1,9 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
+import { BookedTime } from '../../../components/consultations/BookedTime';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -14,13 +15,23 @@ import { fullName } from '../../../utils/names';
 import { PersonsLoading } from './CheckoutLoader';
 import { Section } from '../../../components/checkout/Section';
 
-type Props = { userId: string | null | undefined; patientName: string | null | undefined; doctorId: string | null | undefined; reason: string; attachedFiles: number };
+type Props = {
+  userId: string | null | undefined;
+  patientName: string | null | undefined;
+  doctorId: string | null | undefined;
+  /** When it is; a consultation on demand is now. */
+  start?: string | null;
+  reason: string;
+  attachedFiles: number;
+};
 
 /** The name that stands for whoever is on duty. */
 const ON_DUTY = 'VLR';
 
 /** Who is consulted, for whom, and why. */
-export const ConsultUsers = memo(function ConsultUsers({ userId, patientName, doctorId, reason, attachedFiles }: Props) {
+export const ConsultUsers = memo(function ConsultUsers({ userId, patientName, doctorId, start, reason, attachedFiles }: Props) {
+  // A long story would push the payment out of sight; a tap shows all of it.
+  const [isWhole, setIsWhole] = useState(false);
   const profile = useFreshQuery(FETCH_USER_DATA_V2, {});
   const isChosen = Boolean(doctorId) && doctorId !== ON_DUTY;
   const asked = useFreshQuery(GET_DOCTOR, isChosen ? { variables: { id: doctorId ?? '' }, errorPolicy: 'all' } : undefined);
@@ -44,9 +55,12 @@ export const ConsultUsers = memo(function ConsultUsers({ userId, patientName, do
         />
       )}
       {userId && <Person title="Consultation for" name={fullName(patient?.firstName, patient?.lastName) || (patientName ?? '')} about={holder?._id === userId ? 'Primary' : 'Dependent'} />}
+      {start && <BookedTime start={start} />}
       <View style={styles.texts}>
         <Title>Reason</Title>
-        <Text>{reason}</Text>
+        <Text numberOfLines={isWhole ? undefined : 3} onPress={() => setIsWhole(true)}>
+          {reason}
+        </Text>
         {attachedFiles > 0 && (
           <View style={styles.files}>
             <Icon name="attach" size={16} color={Colors.secondaryBlack} />

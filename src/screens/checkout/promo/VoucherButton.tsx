@@ -4,6 +4,7 @@ import { useSnapshot } from 'valtio';
 
 import { Prohibited } from '../../../components/checkout/VeloraTip';
 import { AppliedVoucher, ApplyVoucher, badgeOf } from '../../../components/checkout/VoucherView';
+import { toastFailure } from '../../../components/overlays/toast';
 import type { VerifiedVoucher, VoucherQuestion } from '../../../graphql/VoucherQueries';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { paysByCard, PaymentStore } from '../../../stores/PaymentStore';
@@ -28,7 +29,10 @@ export function VoucherButton({ applied, question, onSuccess, onCancel, isProhib
   // Codes of a bank hold for its cards alone, and no wallet takes any.
   const check = useEffectEvent(() => {
     if (!applied || !paymentMethod) return;
-    if (!paysByCard(paymentMethod) || (applied.bin && applied.bin !== cardBin)) onCancel();
+    if (paysByCard(paymentMethod) && (!applied.bin || applied.bin === cardBin)) return;
+    onCancel();
+    // The price has just risen.
+    toastFailure('Your promo code can’t be used with this payment method.');
   });
   useEffect(() => check(), [paymentMethod, cardBin]);
 

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -11,7 +12,7 @@ import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { address } from '../../../services/settings';
 
 /** For companies that want the app for their people. */
-export function EnterpriseLeadsBanner() {
+export const EnterpriseLeadsBanner = memo(function EnterpriseLeadsBanner() {
   function open() {
     void logEventWithUserDetails('home_banner_enterprise_leads', 'Enterprise leads banner in home screen tapped');
     void outside.open(address('ENTERPRISE_INQUIRY_URL'));
@@ -28,7 +29,7 @@ export function EnterpriseLeadsBanner() {
       <Picture source={vlrBag} width={100} height={120} />
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginHorizontal: space(4), padding: space(5), borderRadius: radii.card, backgroundColor: '#B4500B' },

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -15,7 +16,7 @@ import { PriceButton } from './PriceButton';
 import { SectionTitle } from './SectionTitle';
 
 /** A video consultation within minutes, or the money back. */
-export function FastPass() {
+export const FastPass = memo(function FastPass() {
   const navigation = useNavigation();
   const { prices, loading } = useGpPrices('FASTPASS');
   const price = prices?.find(({ roomType }) => isFastPass(roomType));
@@ -47,7 +48,7 @@ export function FastPass() {
       <View style={styles.card}>
         <View style={styles.row}>
           <View style={styles.texts}>
-            <Picture source={fastPassIcon} width={110} height={32} />
+            <Picture source={fastPassIcon} width={32} height={32} />
             <Text>Guaranteed video consult in less than 5 minutes or opt to get your money back</Text>
           </View>
           <Picture source={fastPassModel} width={110} height={120} />
@@ -56,7 +57,7 @@ export function FastPass() {
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   section: { gap: space(4), paddingHorizontal: space(4) },

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -11,7 +11,7 @@ import { Text } from '../../../components/Text';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { SectionTitle } from './SectionTitle';
 
-export function MentalHealthBanner() {
+export const MentalHealthBanner = memo(function MentalHealthBanner() {
   const [showsInfo, setShowsInfo] = useState(false);
   function open() {
     void logEventWithUserDetails('home_banner_mental_health', 'Mental Health Support banner in home screen tapped');
@@ -36,7 +36,7 @@ export function MentalHealthBanner() {
       <MentalHealthInfo showModal={showsInfo} setShowModal={setShowsInfo} />
     </View>
   );
-}
+});
 
 const HEIGHT = 190;
 

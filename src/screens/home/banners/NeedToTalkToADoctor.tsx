@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -14,7 +15,7 @@ import { EventService } from '../../../utils/enumerations';
 import { PriceButton } from './PriceButton';
 
 /** A chat with whoever is on duty. */
-export function NeedToTalkToADoctor() {
+export const NeedToTalkToADoctor = memo(function NeedToTalkToADoctor() {
   const navigation = useNavigation();
   const { prices, loading } = useGpPrices('CONSULT_NOW');
   const price = prices?.find(({ roomType, type }) => !isFastPass(roomType) && type === EventService.ON_DEMAND_CHAT_GP);
@@ -37,7 +38,7 @@ export function NeedToTalkToADoctor() {
       </View>
     </View>
   );
-}
+});
 
 const styles = StyleSheet.create({
   section: { padding: space(4), backgroundColor: '#EBF2FC' },

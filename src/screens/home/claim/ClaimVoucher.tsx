@@ -66,7 +66,8 @@ export const ClaimVoucher = memo(function ClaimVoucher() {
 
 const styles = StyleSheet.create({
   section: { gap: space(4), paddingHorizontal: space(4) },
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space(3) },
+  // With room for two lines of a refusal, which would else begin behind the tabs.
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: space(3), minHeight: 112 },
   field: { flex: 1 },
   button: { width: 104, marginTop: 25 },
 });

@@ -19,7 +19,7 @@ export const PictureCard = ({ title, text, button, picture, tag, isBlue = false,
       </Text>
       <Text color={isBlue ? Colors.white : Colors.secondaryBlack}>{text}</Text>
       <View style={[styles.button, isBlue && styles.white]}>
-        <Text font="Gilroy-Bold" color={isBlue ? Colors.black : Colors.white} numberOfLines={1} adjustsFontSizeToFit style={styles.shrinks}>
+        <Text font="Gilroy-Bold" size={isBlue ? 13 : 16} color={isBlue ? Colors.black : Colors.white} numberOfLines={1} adjustsFontSizeToFit style={styles.shrinks}>
           {button}
         </Text>
         {tag && (
@@ -44,5 +44,6 @@ const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), alignSelf: 'flex-start', maxWidth: '100%', marginTop: space(3), paddingHorizontal: space(4), paddingVertical: space(2.5), borderRadius: 100, backgroundColor: Colors.primary },
   shrinks: { flexShrink: 1 },
   tag: { paddingHorizontal: space(1.5), borderRadius: 6 },
-  white: { backgroundColor: Colors.white },
+  // Longer than the lines above it: it may lie on the picture.
+  white: { maxWidth: 250, paddingHorizontal: space(3), backgroundColor: Colors.white },
 });

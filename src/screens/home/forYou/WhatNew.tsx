@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { memo } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { forYouConcierge, forYouEssential, forYouVeloraPlus } from '../../../assets/images/images';
@@ -30,7 +31,7 @@ function Slide({ picture, label, loading = false, onPress }: SlideProps) {
 }
 
 /** Plans to make a habit of. Those that aren't sold take no room. */
-export function WhatNew() {
+export const WhatNew = memo(function WhatNew() {
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
   const { data, loading } = useFreshQuery(SubscriptionPlanListQuery, { fetchPolicy: 'network-only' });
@@ -75,7 +76,7 @@ export function WhatNew() {
       </ScrollView>
     </View>
   );
-}
+});
 
 const GAP = 8;
 

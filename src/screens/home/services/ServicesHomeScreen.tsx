@@ -31,7 +31,7 @@ export function ServicesHomeScreen({ delivery, onConsultation }: Props) {
       const { visible, headerText } = await delivery.check();
       return () => navigation.navigate('Pharmacy', { hasDefaultLocation: visible, modalHeaderText: headerText });
     },
-    { spinner: false },
+    { spinner: delivery.isUnknown },
   );
 
   function diagnose() {

@@ -32,7 +32,7 @@ export function ExpiryField({ value, onChange, comingMonths = false }: Props) {
   const wheel = comingMonths ? { monthOnly: true, minimumDate: ageRestriction(0) } : undefined;
   return (
     <>
-      <FieldButton label="ID Expiration Date" optional value={formatDay(day, 'MM/YY')} placeholder="MM/YY" icon="calendar" open={open} onPress={show} />
+      <FieldButton label={comingMonths ? 'ID Expiration date (Optional)' : 'ID Expiration Date'} optional={!comingMonths} value={formatDay(day, 'MM/YY')} placeholder="MM/YY" icon="calendar" open={open} onPress={show} />
       <BottomModal
         show={open}
         setShow={setOpen}

@@ -2,6 +2,7 @@ import { NotVerified, registrationRequest } from '../../../services/auth/registr
 import { takeOverSession } from '../../../services/auth/takeOverSession';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { client } from '../../../services/client';
+import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { ABORT_MIGRATION } from '../graphql/MigrationQueries';
 import { hasAccount } from '../toMigrate';
 
@@ -14,6 +15,7 @@ export async function giveUp({ countryCode, number }: MobileNumberData): Promise
   await registrationRequest((context) => client.mutate({ mutation: ABORT_MIGRATION, variables, context })).catch((failure) => {
     if (failure instanceof NotVerified) throw failure;
   });
+  LegacyMigrationStore.setGivenUp();
   if (!hasAccount()) return 'Registration';
   await takeOverSession();
   return 'LoginQuick';

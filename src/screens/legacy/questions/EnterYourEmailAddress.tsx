@@ -3,14 +3,10 @@ import { useState } from 'react';
 
 import { emailRule } from '../../../components/registration/profileRules';
 import { useAction } from '../../../components/useAction';
-import { isEmailTaken } from '../../../services/auth/emailCheck';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { emailValidator } from '../../../utils/CommonUtils';
-import { hasAccount, tellFailure } from '../toMigrate';
+import { isTaken, tellFailure } from '../toMigrate';
 import { EmailQuestion } from './EmailQuestion';
-
-/** The address of whoever has an account here is their own. */
-const isOwn = (address: string) => hasAccount() && address.toLowerCase() === RegistrationStore.store.profile.email.toLowerCase();
 
 /** The e-mail address of the account, as the earlier app had it or as the person wants it. */
 export function EnterYourEmailAddress() {
@@ -27,7 +23,7 @@ export function EnterYourEmailAddress() {
     async () => {
       const { data: email = '', error } = emailRule('Email', 'Email must be at most 50 characters').safeParse(address);
       if (error) return setWrong(error.issues[0].message);
-      if (!isOwn(email) && (await isEmailTaken(email))) return setWrong('Email already exists');
+      if (await isTaken(email)) return setWrong('Email already exists');
       return () => {
         RegistrationStore.setProfile({ ...RegistrationStore.store.profile, email, email2: email });
         navigation.navigate('Legacy', { screen: 'UserMigration' });

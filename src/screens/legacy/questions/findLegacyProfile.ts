@@ -1,5 +1,5 @@
 import { post } from '../../../services/auth/request';
-import { confirmed, Refused } from '../../../services/failure';
+import { Refused } from '../../../services/failure';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { storedDay } from '../../../utils/dates';
@@ -10,15 +10,15 @@ type LegacyProfile = Partial<
 >;
 
 type Reply = {
-  success: boolean;
+  success?: boolean;
   data?: { legacyProfile?: { data?: LegacyProfile | null } | null; legacyRecords?: typeof LegacyMigrationStore.store.legacyRecords };
 };
 
 /** What the earlier app knows of the person is the start of the new profile. Raises `Refused` when the answers fit nobody. */
 export async function findLegacyProfile(lastName: string, birthDate: string): Promise<void> {
   const { mobileNumber } = LegacyMigrationStore.store;
-  const { data } = confirmed(await post<Reply>('SECURITY_QUESTION_API', { birthDate: birthDate.slice(0, 10), lastName, mobileNumber }));
-  const found = data?.legacyProfile?.data;
+  const reply = await post<Reply>('SECURITY_QUESTION_API', { birthDate: birthDate.slice(0, 10), lastName, mobileNumber });
+  const found = reply?.success ? reply.data?.legacyProfile?.data : undefined;
   if (!found) throw new Refused();
 
   const own = hasAccount() ? await readAccount().catch(() => undefined) : undefined;
@@ -34,5 +34,6 @@ export async function findLegacyProfile(lastName: string, birthDate: string): Pr
     sex: gender === 'M' || gender === 'F' ? gender : '',
     email: own?.emailAddress || email || '',
   });
-  LegacyMigrationStore.setLegacyRecords(data.legacyRecords ?? null);
+  LegacyMigrationStore.setOwnEmail(own?.emailAddress || null);
+  LegacyMigrationStore.setLegacyRecords(reply.data?.legacyRecords ?? null);
 }

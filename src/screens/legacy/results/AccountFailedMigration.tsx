@@ -4,9 +4,11 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { failedLegacyMigration } from '../../../assets/images/images';
+import type { Action } from '../../../components/buttons/ActionButtons';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { Text } from '../../../components/Text';
 import { settings } from '../../../services/settings';
+import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import type { LegacyScreens } from '../routes';
 import { useLanding } from './useLanding';
 
@@ -14,7 +16,15 @@ import { useLanding } from './useLanding';
 export function AccountFailedMigration() {
   const navigation = useNavigation();
   const { reason } = useRoute<RouteProp<LegacyScreens, 'AccountFailedMigration'>>().params ?? {};
+  const { isGivenUp, mobileNumber } = LegacyMigrationStore.store;
   useLanding('account_migration_failed', 'landed on account migration failed page');
+
+  const buttons: Action[] = [{ label: 'Try again', onPress: navigation.goBack }];
+  // Whoever had given the earlier account up and came back for it may find it closed: the way on stays open.
+  if (isGivenUp && mobileNumber) {
+    buttons.push({ label: 'Create a new account', plain: true, onPress: () => navigation.navigate('Registration', { mobileNumber }) });
+  }
+
   return (
     <SafeAreaView style={styles.page}>
       <ResultPage
@@ -31,7 +41,7 @@ export function AccountFailedMigration() {
           </>
         }
         notice={reason}
-        buttons={[{ label: 'Try again', onPress: navigation.goBack }]}
+        buttons={buttons}
       />
     </SafeAreaView>
   );

@@ -6,15 +6,8 @@ import { Colors } from '../../../assets/colors';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PersonalInformation } from '../../../components/registration/PersonalInformation';
-import { isEmailTaken } from '../../../services/auth/emailCheck';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
-import { hasAccount, readAccount, tellFailure } from '../toMigrate';
-
-/** Whoever has an account here keeps its address. */
-async function isTaken(address: string): Promise<boolean> {
-  const own = hasAccount() ? (await readAccount().catch(() => undefined))?.emailAddress : undefined;
-  return own?.toLowerCase() !== address.toLowerCase() && isEmailTaken(address);
-}
+import { isTaken, tellFailure } from '../toMigrate';
 
 /** Corrects what the earlier app knew, and adds what it didn't. */
 export function UpdateUserInfo() {

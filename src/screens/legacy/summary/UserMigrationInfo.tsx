@@ -43,7 +43,8 @@ function EntryInfo({ title, info }: { title: string; info: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(3) },
-  info: { flexShrink: 1 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(2) },
+  // A long address breaks into lines.
+  info: { flexShrink: 1, maxWidth: '75%' },
   edit: { alignSelf: 'flex-start' },
 });

@@ -4,20 +4,25 @@ import { profileVariables } from '../../../services/auth/profileVariables';
 import { registrationRequest } from '../../../services/auth/registrationRequest';
 import { takeOverSession } from '../../../services/auth/takeOverSession';
 import { client } from '../../../services/client';
-import { actOnce, NotSent } from '../../../services/failure';
+import { actOnce, failureKind, NotSent } from '../../../services/failure';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { MigrationUpdateUserProfile, SUBMIT_USER_REGISTRATION } from '../graphql/MigrationQueries';
 import { hasAccount, readAccount } from '../toMigrate';
 
-/** Into the account that the number has here. Twice the same is as good as once. */
+/** Into the account that the number has here. Twice the same is as good as once: a lost answer is asked for again. */
 async function update() {
   const variables = profileVariables(RegistrationStore.store.profile);
   const account = await readAccount();
   if (!account) throw new NotSent();
-  await registrationRequest((context) =>
-    client.mutate({ mutation: MigrationUpdateUserProfile, variables: { userId: account._id, ...variables }, context }),
-  );
+  const send = () =>
+    registrationRequest((context) =>
+      client.mutate({ mutation: MigrationUpdateUserProfile, variables: { userId: account._id, ...variables }, context }),
+    );
+  await send().catch((failure) => {
+    if (failureKind(failure) !== 'unanswered') throw failure;
+    return send();
+  });
 }
 
 /** Into a new account, of which there must be one. */

@@ -20,7 +20,7 @@ export function SkuList({ sku, count, onPress }: Props) {
   const price = sku.price as Price;
   return (
     <Press feedback="dim" disabled={!onPress} onPress={onPress} style={styles.card}>
-      <View style={styles.picture}>
+      <View aria-hidden style={styles.picture}>
         <Text font="Gilroy-Bold" size="3xl" color={Colors.white}>
           {sku.benefit?.charAt(0)}
         </Text>

@@ -21,6 +21,7 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { planPrice } from '../../../services/plans/planPrice';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { errorText } from '../../../utils/errorText';
+import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from '../leaving/fee';
 import { FeeCard, ItemTotal } from '../leaving/FeeCard';
 import type { PlanChange } from '../routes';
@@ -50,7 +51,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
     find: () => findChanged(plan!),
     onPaid: setChanged,
   });
-  const { run } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+  const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
 
   if (changed) return <SuccessTransaction subscription={changed} />;
   const page = planPaymentPage(
@@ -60,7 +61,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   if (page) return page;
 
   function content() {
-    if (!plan || !currentPlan) return <ListMessage title="This plan could not be found" />;
+    if (!plan || !currentPlan) return <PlanNotFound />;
     if (loading) return <LoadingSpinner />;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     if (!quote || fee === undefined || total === undefined) return <ListMessage title="The price could not be read" onRetry={refetch} />;
@@ -71,7 +72,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
           <PaymentOption />
           <ItemTotal amount={total} />
         </ScrollView>
-        <AmounToPay amount={total} onPayment={run} />
+        <AmounToPay amount={total} busy={busy} onPayment={run} />
       </>
     );
   }

@@ -11,6 +11,7 @@ import { benefitsOf, vouchersOf } from '../../../services/plans/planPrice';
 import { subscriptionRecurringType } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { PerkRow } from './PerkRow';
+import { PlanNotFound } from './PlanNotFound';
 import { SubscriptionPlanBenefits } from './SubscriptionPlanBenefits';
 import { TabFoot } from './TabFoot';
 
@@ -38,7 +39,11 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
             Share my credits
           </Text>
         </View>
-        {currentPlan && <SubscriptionPlanBenefits id={currentPlan.id} length={subscriptionPlan ? benefitsOf(subscriptionPlan).length : 0} />}
+        {currentPlan ? (
+          <SubscriptionPlanBenefits id={currentPlan.id} length={subscriptionPlan ? benefitsOf(subscriptionPlan).length : 0} />
+        ) : (
+          <PlanNotFound />
+        )}
         {subscriptionPlan && vouchersOf(subscriptionPlan).map(({ id, count, name }) => <PerkRow key={id} name={name} title={`${count} ${name}`} />)}
       </ScrollView>
       <TabFoot>

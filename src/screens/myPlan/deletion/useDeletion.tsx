@@ -5,6 +5,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { AuthService } from '../../../services/AuthService';
 import { failureKind } from '../../../services/failure';
+import { ReloginStore } from '../../../stores/openStores';
 import { closeThen } from '../../../utils/flow';
 import { deleteAccount, doubt } from './deleteAccount';
 
@@ -27,7 +28,11 @@ export function useDeletion() {
       showToast(<BoxToast message="Account deleted" icon={successWhite} />);
       // Nothing of the account may be left for the next sign-in, whichever page shows by now.
       await AuthService.clearTokens().catch(console.warn);
-      await closeThen(150, () => resetTo('LoginMain'));
+      await closeThen(150, () => {
+        resetTo('LoginMain');
+        // A page below may have asked for something meanwhile; there is no session to go on with.
+        ReloginStore.close();
+      });
     },
     { onFailure: (failure) => showAlert(words[doubt.number ? 'unanswered' : failureKind(failure)]) },
   );

@@ -13,6 +13,7 @@ import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { useParams } from '../../../navigation/useParams';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from './fee';
 import { FeeCard, ItemTotal } from './FeeCard';
 import { useFeePayment } from './useFeePayment';
@@ -30,7 +31,7 @@ export function UnSubscribePlan() {
   if (page) return page;
 
   function content() {
-    if (!plan) return <ListMessage title="This plan could not be found" text="Please open it again from your profile." />;
+    if (!plan) return <PlanNotFound />;
     if (loading) return <LoadingSpinner />;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     if (!quote || fee === undefined) {
@@ -43,7 +44,7 @@ export function UnSubscribePlan() {
           <PaymentOption disable={fee <= 0} />
           <ItemTotal amount={fee} />
         </ScrollView>
-        <AmounToPay amount={fee} price={busy ? 'asking' : 'known'} onPayment={leave} />
+        <AmounToPay amount={fee} busy={busy} onPayment={leave} />
       </>
     );
   }

@@ -42,5 +42,5 @@ export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: 
     if (plan) void (fee > 0 ? run() : unsubscribePlan(plan));
   }
 
-  return { stage, leave, chooseAgain, startOver, busy: busy !== false || isEnding !== false };
+  return { stage, leave, chooseAgain, startOver, busy: busy || isEnding };
 }

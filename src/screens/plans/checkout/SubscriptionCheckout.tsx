@@ -41,7 +41,7 @@ export function SubscriptionCheckoutMain() {
           <AmountRow label="Item total" value={`₱${numberFormat(price)}`} />
         </Section>
       </ScrollView>
-      <AmounToPay needsCard amount={price} price={busy ? 'asking' : 'known'} onPayment={buy} />
+      <AmounToPay needsCard amount={price} busy={busy} onPayment={buy} />
       <SameSubscriptionToSubscribeModal open={standing.holds === 'this'} onClose={closeNotice} />
       <UpgradeDownGrade visible={standing.holds === 'another'} close={closeNotice} plan={standing.holds === 'another' ? standing.current : undefined} newPlan={plan} />
     </BaseScreen>

@@ -46,5 +46,5 @@ export function useSubscriptionPayment(plan: SubscriptionPlan) {
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) },
   );
-  return { ...payment, buy: run, busy: busy !== false, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
+  return { ...payment, buy: run, busy, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
 }

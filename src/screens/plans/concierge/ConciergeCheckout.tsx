@@ -41,7 +41,7 @@ export function ConciergeCheckout() {
 
   const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
-  const { stage, pay, chooseAgain, startOver, transactionId } = useConciergePayment({ planId, amount: total ?? 0, discounts });
+  const { stage, pay, busy, chooseAgain, startOver, transactionId } = useConciergePayment({ planId, amount: total ?? 0, discounts });
 
   // What another checkout chose has no say here, and nothing of this one stays.
   useEffect(() => {
@@ -66,7 +66,7 @@ export function ConciergeCheckout() {
           <PlanVoucher applied={voucher} onChange={setVoucher} isProhibited={idSelected !== null} disabled={isNothingDue} />
           <CheckoutOrderSummary totalPayment={totalText} breakPoints={lines} loading={price === 'asking'} />
         </ScrollView>
-        <AmounToPay amount={total} price={price} onPayment={pay} askAgain={() => void refetch().catch(() => undefined)} />
+        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={() => void refetch().catch(() => undefined)} />
       </>
     );
   }

@@ -82,6 +82,6 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
   });
-  const { run } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
-  return { ...payment, pay: run, transactionId };
+  const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+  return { ...payment, pay: run, busy, transactionId };
 }

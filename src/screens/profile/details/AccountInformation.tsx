@@ -13,11 +13,11 @@ import { FieldsAccount } from './Fields';
 import { OtpValidate } from './OtpValidate';
 
 /** Of ten digits the third to fifth stay hidden. */
-const masked = (number = '') => number.replace(/(\d{2})\d{3}(\d{5})/, '$1***$2');
+const masked = (number: string) => number.replace(/(\d{2})\d{3}(\d{5})/, '$1***$2');
 
-const numberOf = ({ mobileNumber }: ProfileDetails): MobileNumberData => ({
-  countryCode: String(mobileNumber?.countryCode ?? '63'),
-  number: mobileNumber?.number ?? '',
+const numberOf = (user?: ProfileDetails): MobileNumberData => ({
+  countryCode: String(user?.mobileNumber?.countryCode ?? '63'),
+  number: user?.mobileNumber?.number ?? '',
 });
 
 export function AccountInformation({ user }: { user?: ProfileDetails }) {
@@ -25,11 +25,13 @@ export function AccountInformation({ user }: { user?: ProfileDetails }) {
   /** When the code was asked for that is being entered. */
   const [askedAt, setAskedAt] = useState<number>();
   const loading = !user;
+  const mobileNumber = numberOf(user);
+  const isUnverified = Boolean(user?.emailAddress) && !user?.verifiedEmail;
 
   const updateMpin = useAction(
     async () => {
       if (!user) return undefined;
-      const reply = confirmed(await askForCode('requestNewOTP', numberOf(user)));
+      const reply = confirmed(await askForCode('requestNewOTP', mobileNumber));
       return () => setAskedAt(reply.askedAt);
     },
     { onFailure: (failure) => showAlert({ title: errorText(failure) }) },
@@ -48,7 +50,7 @@ export function AccountInformation({ user }: { user?: ProfileDetails }) {
     <Block title="Account Information">
       <FieldsAccount
         placeHolder="Mobile number"
-        value={`+${user?.mobileNumber?.countryCode} ${masked(user?.mobileNumber?.number ?? '')}`}
+        value={`+${mobileNumber.countryCode} ${masked(mobileNumber.number)}`}
         loading={loading}
         isActive
       />
@@ -57,7 +59,7 @@ export function AccountInformation({ user }: { user?: ProfileDetails }) {
         value={user?.emailAddress}
         loading={loading}
         isActive={user?.verifiedEmail === true}
-        inlineInfo={user?.verifiedEmail ? undefined : 'Unverified - check your email inbox to verify'}
+        inlineInfo={isUnverified ? 'Unverified - check your email inbox to verify' : undefined}
         onPress={() => navigation.navigate('MpinContinue', { type: 'email' })}
       />
       <FieldsAccount placeHolder="MPIN" value="****" loading={loading} onPress={updateMpin.run} />
@@ -65,7 +67,7 @@ export function AccountInformation({ user }: { user?: ProfileDetails }) {
         <OtpValidate
           visible={askedAt !== undefined}
           askedAt={askedAt}
-          mobileNumber={numberOf(user)}
+          mobileNumber={mobileNumber}
           onSuccess={onVerified}
           onClose={() => setAskedAt(undefined)}
         />

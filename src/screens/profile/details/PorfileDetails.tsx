@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
@@ -62,7 +62,6 @@ function Info({ user, onEdit }: { user?: ProfileDetails; onEdit: () => void }) {
       <Fields placeHolder="Nickname" value={user?.nickname} loading={loading} />
       <Fields placeHolder="Birthday" value={formatDay(storedDay(user?.birthdate), 'MMM DD, YYYY')} loading={loading} />
       <Fields placeHolder="Sex" value={user?.sex === 'M' ? 'Male' : 'Female'} loading={loading} />
-      <View />
     </Block>
   );
 }

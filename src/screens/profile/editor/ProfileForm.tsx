@@ -24,6 +24,7 @@ import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
 import { withLoading } from '../../../utils/flow';
 import { ageRestriction } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
+import { Unconfirmed } from '../changeProfile';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import { validValues } from '../../../utils/validValues';
 import { FormInput } from './FormInput';
@@ -73,7 +74,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
     {
       onFailure(failure) {
         if (failure instanceof BirthdateRefused) toastFailure(failure.message, 2000);
-        else if (failure instanceof PhotoNotSaved) toastFailure('Your details are saved. Only the photo could not be saved: please try again.');
+        else if (failure instanceof Unconfirmed || failure instanceof PhotoNotSaved) toastFailure(failure.message);
         else toastFailure('Failed to update');
       },
     },

@@ -20,7 +20,7 @@ export function ProfileUpdateCredential() {
     return type === 'mobile' ? (
       <UpdateMobileNumber mobileNumber={profile.mobileNumber?.number ?? ''} />
     ) : (
-      <UpdateEmailAddress user={profile} refetch={refetch} />
+      <UpdateEmailAddress user={profile} />
     );
   }
 

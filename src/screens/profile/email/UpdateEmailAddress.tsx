@@ -13,18 +13,18 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { UpdateProfileEmailAddress } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
-import { failureKind } from '../../../services/failure';
 import { emailValidator } from '../../../utils/CommonUtils';
 import { errorText } from '../../../utils/errorText';
+import { changeProfile, readProfile, Unconfirmed } from '../changeProfile';
 import type { ProfileDetails } from '../graphql/profileQueries';
-import { noteProfile, type useProfile } from '../useProfile';
 
-type Props = { user: ProfileDetails; refetch: ReturnType<typeof useProfile>['refetch'] };
+function reason(failure: unknown): string {
+  // The backend's last word is the one that the person can act on.
+  if (CombinedGraphQLErrors.is(failure)) return errorText(failure.errors.at(-1));
+  return failure instanceof Unconfirmed ? failure.message : 'Failed to update email address';
+}
 
-/** The backend's last word is the one that the person can act on. */
-const refusal = (failure: unknown) => errorText(CombinedGraphQLErrors.is(failure) ? failure.errors.at(-1) : failure);
-
-export function UpdateEmailAddress({ user, refetch }: Props) {
+export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
   const navigation = useNavigation();
   const [email, setEmail] = useState('');
   const [tried, setTried] = useState(false);
@@ -35,25 +35,18 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
     async () => {
       setTried(true);
       if (!text || invalid) return undefined;
-      try {
-        await client.mutate({ mutation: UpdateProfileEmailAddress, variables: { userId: user.externalClientId ?? '', emailAddress: text } });
-      } catch (failure) {
-        // After a lost answer the profile tells whether the address is there.
-        if (failureKind(failure) !== 'unanswered') throw failure;
-        const { data } = await refetch();
-        if (data?.fetchUserDataV2?.emailAddress !== text) throw failure;
-      }
-      noteProfile({ emailAddress: text, verifiedEmail: false });
-      await refetch().catch(console.warn);
+      await changeProfile(
+        { emailAddress: text, verifiedEmail: false },
+        () => client.mutate({ mutation: UpdateProfileEmailAddress, variables: { userId: user.externalClientId ?? '', emailAddress: text } }),
+        ({ emailAddress }) => emailAddress === text,
+      );
+      await readProfile().catch(console.warn);
       return () => {
         showToast(<BoxToast message="Email address updated!" icon={successWhite} />);
         navigation.navigate('ProfileDetails');
       };
     },
-    {
-      onFailure: (failure) =>
-        showToast(failureKind(failure) === 'refused' ? refusal(failure) : 'Failed to update email address', { closeOthers: true }),
-    },
+    { onFailure: (failure) => showToast(reason(failure), { closeOthers: true }) },
   );
 
   return (
@@ -73,7 +66,7 @@ export function UpdateEmailAddress({ user, refetch }: Props) {
         autoCorrect={false}
         autoFocus
         allowFontScaling={false}
-        style={[styles.input, invalid && styles.invalid]}
+        style={[styles.input, tried && invalid && styles.invalid]}
       />
       {invalid && (
         <Text font="Gilroy-SemiBold" size="xs" color={Colors.orange} role="alert">

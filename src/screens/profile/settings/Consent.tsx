@@ -41,7 +41,7 @@ type Choices = Partial<Record<(typeof boxes)[number]['key'], boolean>>;
 /** What the person allows. A box that was touched keeps their choice, whatever answer comes later. */
 export function Consent() {
   const navigation = useNavigation();
-  const { data, error, refetch } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
+  const { data, loading, error, refetch } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
   const [chosen, setChosen] = useState<Choices>({});
   const consents = data?.getUserConsents?.consents;
   const isGiven = (box: Box) => chosen[box.key] ?? allows(consents, box);
@@ -70,7 +70,7 @@ export function Consent() {
   );
 
   function content() {
-    if (!consents && error) return <ListMessage title="Your choices could not be loaded" text={errorText(error)} onRetry={refetch} />;
+    if (!consents && !loading) return <ListMessage title="Your choices could not be loaded" text={errorText(error)} onRetry={refetch} />;
     if (!consents) return boxes.map(({ key }) => <Shimmer key={key} height={44} />);
     return boxes.map((box) => (
       <Checkbox key={box.key} checked={isGiven(box)} onChange={(given) => setChosen({ ...chosen, [box.key]: given })} label={box.label}>

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,10 +8,12 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BackButton } from '../../../components/buttons/BackButton';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { NextPage } from '../../../components/lists/NextPage';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
 import { MainAvatar } from '../../../components/profile/MainAvatar';
 import { Text } from '../../../components/Text';
+import { GET_USER_DEPENDENTS } from '../../../graphql/DependentQueries';
 import { useParams } from '../../../navigation/useParams';
 import { capitalizeFirstLetter, toSentenceCase } from '../../../utils/CommonUtils';
 import { fullName } from '../../../utils/names';
@@ -37,18 +40,33 @@ export function DependentEncounters() {
   );
 }
 
-/** The records below don't wait for the name. */
+/** The records below don't wait for the name; what the list of dependents has read of it shows at once. */
 function Person({ userId }: { userId: string }) {
-  const { dependent, loading } = useDependent(userId);
-  if (!dependent) {
-    return <View style={styles.person}>{loading && [70, 160, 60].map((width) => <Shimmer key={width} width={width} height={width === 70 ? 70 : 20} radius={width === 70 ? 35 : 6} />)}</View>;
+  const { dependent, loading, error, refetch } = useDependent(userId);
+  const listed = useApolloClient().readQuery({ query: GET_USER_DEPENDENTS })?.getUserDependents?.find(({ _id }) => _id === userId);
+  const person = dependent ?? listed;
+  if (!person) {
+    return (
+      <View style={styles.person}>
+        {loading ? (
+          [70, 160, 60].map((width) => <Shimmer key={width} width={width} height={width === 70 ? 70 : 20} radius={width === 70 ? 35 : 6} />)
+        ) : (
+          <NextPage error={error} load={() => void refetch().catch(() => undefined)} />
+        )}
+      </View>
+    );
   }
-  const { firstName, middleName, lastName, suffix, relationship } = dependent;
+  const { firstName, middleName, lastName, relationship } = person;
   return (
     <View style={styles.person}>
-      <MainAvatar user={{ fetchUserDataV2: dependent }} fontSize="2xl" circleSize={15} />
+      <MainAvatar
+        user={{ fetchUserDataV2: { firstName, documents: dependent?.documents } }}
+        tmpUri={dependent ? undefined : (listed?.pictureUrl ?? undefined)}
+        fontSize="2xl"
+        circleSize={15}
+      />
       <Text role="heading" font="Gilroy-Bold" size={26} align="center" style={styles.name}>
-        {fullName(capitalizeFirstLetter(fullName(firstName, middleName, lastName)), suffix)}
+        {fullName(capitalizeFirstLetter(fullName(firstName, middleName, lastName)), dependent?.suffix)}
       </Text>
       <Text font="Gilroy-SemiBold" size="md" color={Colors.secondaryBlack}>
         {toSentenceCase(relationship ?? '')}

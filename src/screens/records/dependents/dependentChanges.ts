@@ -30,7 +30,9 @@ async function refresh(changed?: string): Promise<void> {
 }
 
 /** The answer got lost, and whether it worked can't be found out now either. */
-export class NotKnown extends Unanswered {}
+export class NotKnown extends Unanswered {
+  override message = 'The connection was lost, so we can’t tell yet whether this worked. Please try again: nothing will be done twice.';
+}
 
 const orNotKnown = <Answer>(question: Promise<Answer>) =>
   question.catch(() => {
@@ -140,6 +142,11 @@ export async function addDependent(values: DependentValues, photo: LocalFile | u
 
 export async function deleteDependent(userId: string): Promise<void> {
   const remove = async () => void (await client.mutate({ mutation: DELETE_USER_DEPENDENT, variables: { userId } }));
-  await settled<void | null>(remove, async () => ((await readDependents()).some(({ _id }) => _id === userId) ? undefined : null));
+  const isGone = async () => ((await readDependents()).some(({ _id }) => _id === userId) ? undefined : null);
+  await settled<void | null>(remove, isGone).catch((failure) => {
+    // Whoever stayed, or may have gone, is read anew; nobody waits for it.
+    void refresh();
+    throw failure;
+  });
   await refresh();
 }

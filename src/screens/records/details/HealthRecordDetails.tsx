@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { TabButton } from '../../../components/lists/TabButton';
+import { useOnReturn } from '../../../components/useOnReturn';
 import { useParams } from '../../../navigation/useParams';
 import { sectionOf, wordsOf } from '../../../utils/medicalRecords';
 import { AttachmentDetails } from './AttachmentDetails';
@@ -40,20 +41,23 @@ export function HealthRecordDetails() {
   const { index, encounterId, userId, title } = useParams('HealthRecordDetails');
   const [chosen, choose] = useState(index ?? RecordDetailTab.SUMMARY);
   const { record, ...request } = useRecord(userId, encounterId);
-  const certificate = useDocument(sectionOf(record, 'certifications')?._id);
-  const prescription = useDocument(sectionOf(record, 'prescription')?._id);
-  const labRequest = useDocument(sectionOf(record, 'diagnostics')?._id);
-  const password = usePassword(sectionOf(record, 'certifications') && record, userId);
+  // The addresses of attached files run out: whoever comes back from one that failed finds new ones.
+  useOnReturn(() => void request.refetch().catch(() => undefined));
+  const certified = sectionOf(record, 'certifications');
+  // Asked for before its part is opened, so that it shows at once there.
+  const certificate = useDocument(certified?._id);
+  const lock = usePassword(certified && record, userId);
   const { download, notice } = useDownloadNotice();
+  const downloadOf = (kind: 'certifications' | 'prescription' | 'diagnostics') => () => download(sectionOf(record, kind)?._id);
 
   const content = () => {
     switch (chosen) {
       case RecordDetailTab.LAB_REQUEST:
-        return <LabRequestDetails labRequests={labRequestsOf(record)} onDownloadPress={() => download(labRequest)} />;
+        return <LabRequestDetails labRequests={labRequestsOf(record)} onDownloadPress={downloadOf('diagnostics')} />;
       case RecordDetailTab.PRESCRIPTION:
-        return <PrescriptionDetails prescriptions={prescriptionsOf(record)} onDownloadPress={() => download(prescription)} />;
+        return <PrescriptionDetails prescriptions={prescriptionsOf(record)} onDownloadPress={downloadOf('prescription')} />;
       case RecordDetailTab.CERTIFICATE:
-        return <CertificateDetails isThere={Boolean(sectionOf(record, 'certifications'))} certificate={certificate} password={password} onDownloadPress={() => download(certificate)} />;
+        return <CertificateDetails isThere={Boolean(certified)} certificate={certificate} lock={lock} onDownloadPress={downloadOf('certifications')} />;
       case RecordDetailTab.ATTACHMENTS:
         return <AttachmentDetails attachments={attachmentsOf(record)} />;
       default:

@@ -14,9 +14,12 @@ export function NotShown({ text, onRetry }: { text: string; onRetry?: () => void
       <Text font="Gilroy-Bold" color={Colors.white} align="center">
         {text}
       </Text>
-      {onRetry && <TouchButton title="Try again" loading={busy} onPress={run} />}
+      {onRetry && <TouchButton title="Try again" loading={busy} onPress={run} style={styles.retry} />}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(4), paddingHorizontal: space(5) } });
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: space(4), paddingHorizontal: space(5) },
+  retry: { paddingHorizontal: space(6) },
+});

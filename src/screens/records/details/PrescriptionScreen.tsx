@@ -7,16 +7,15 @@ import { PrescriptionDetails } from './PrescriptionDetails';
 import { RecordHeader } from './RecordHeader';
 import { RecordState } from './RecordState';
 import { prescriptionsOf } from './sections';
-import { useDocument, useRecord } from './useRecord';
+import { documentAddress, useRecord } from './useRecord';
 
 /** The prescription of one record, large enough to hold out at a counter. */
 export function PrescriptionScreen() {
   const { userId, encounterId, title, isFromCheckout } = useParams('Prescription');
   const { record, ...request } = useRecord(userId, encounterId);
-  const { address } = useDocument(isFromCheckout ? undefined : sectionOf(record, 'prescription')?._id);
   const { run: onDownload } = useAction(async () => {
-    const found = await address();
-    return () => handleDownload(found);
+    const address = await documentAddress(sectionOf(record, 'prescription')?._id);
+    return () => handleDownload(address);
   });
 
   return (

@@ -8,17 +8,17 @@ import { CenterModal } from '../../../components/overlays/CenterModal';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { handleDownload } from '../../../utils/fileUtils';
-import type { SignedDocument } from './useRecord';
+import { documentAddress } from './useRecord';
 
-/** Signed documents are locked: who takes one away is told what opens it. */
+/** Signed documents are locked: who takes one away is told what opens it. A document goes by its section's id. */
 export function useDownloadNotice() {
-  const [wanted, want] = useState<SignedDocument>();
+  const [wanted, want] = useState<string>();
   const close = () => want(undefined);
 
   const { run: onDownload } = useAction(async () => {
     close();
-    const address = await wanted?.address();
-    return address ? () => handleDownload(address) : undefined;
+    const address = await documentAddress(wanted);
+    return () => handleDownload(address);
   });
 
   return {

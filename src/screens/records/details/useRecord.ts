@@ -1,4 +1,5 @@
 import { GET_USER_MEDICAL_RECORD_DETAILS, GET_USER_PDF } from '../../../graphql/medicalRecordQueries';
+import { client } from '../../../services/client';
 import { Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
@@ -12,22 +13,21 @@ export function useRecord(userId: string, encounterId: string) {
   return { ...request, record: data?.getUserMedicalRecordDetails };
 }
 
-/** The signed document of a record's section. Without a section nothing is asked. */
+/** The signed document of a record's section, for a page that shows it. Without a section nothing is asked. */
 export function useDocument(sectionId: string | undefined) {
   const { data, loading, error, refetch } = useFreshQuery(
     GET_USER_PDF,
     sectionId ? { variables: { ehrId: sectionId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' } : undefined,
   );
-  const url = data?.getUserMedicalRecordPDF?.signedUrl ?? undefined;
-
-  /** For who wants the document now: asks again for a missing address. */
-  async function address(): Promise<string> {
-    const found = url ?? (sectionId && (await refetch()).data?.getUserMedicalRecordPDF?.signedUrl);
-    if (!found) throw new Refused('This document is not ready yet. Please try again later.');
-    return found;
-  }
-
-  return { url, loading, error, refetch, address };
+  return { url: data?.getUserMedicalRecordPDF?.signedUrl ?? undefined, loading, error, refetch };
 }
 
 export type SignedDocument = ReturnType<typeof useDocument>;
+
+/** Where a section's signed document is to be had now: such an address runs out soon. */
+export async function documentAddress(sectionId: string | undefined): Promise<string> {
+  const answer = sectionId ? await client.query({ query: GET_USER_PDF, variables: { ehrId: sectionId }, fetchPolicy: 'network-only' }) : undefined;
+  const address = answer?.data?.getUserMedicalRecordPDF?.signedUrl;
+  if (!address) throw new Refused('This document is not ready yet. Please try again later.');
+  return address;
+}

@@ -12,7 +12,7 @@ import { TabContainer } from './TabContainer';
 
 /** The health records of the account's holder. */
 export function Encounters() {
-  const { data, error, refetch } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-first', errorPolicy: 'all' });
+  const { data, loading, error, refetch } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-first', errorPolicy: 'all' });
   const patient = data?.fetchUserDataV2?.externalClientId;
   return (
     <BaseScreen enableInactivity>
@@ -22,7 +22,7 @@ export function Encounters() {
           Health Records
         </Text>
       </View>
-      {patient ? <TabContainer userId={patient} hasSavedId={false} /> : error ? <ListFailure error={error} refresh={refetch} /> : <FlatlistLoader />}
+      {patient ? <TabContainer userId={patient} hasSavedId={false} /> : loading ? <FlatlistLoader /> : <ListFailure error={error} refresh={refetch} />}
     </BaseScreen>
   );
 }

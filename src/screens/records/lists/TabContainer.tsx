@@ -3,9 +3,9 @@ import { useNavigation } from '@react-navigation/native';
 import { EncountersItemLogo, PrescriptionsItemLogo } from '../../../assets/images/images';
 import { SaveIds } from '../../../components/ids/SaveIds';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
+import { TabView } from '../../../components/lists/TabView';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { RecordTab } from './RecordTab';
-import { SwipeTabs } from './SwipeTabs';
 import { type RecordRow, useEncounters, useHandOn, usePrescriptions } from './useRecords';
 
 type Props = {
@@ -34,11 +34,12 @@ export function TabContainer({ userId, hasSavedId }: Props) {
   }
 
   return (
-    <SwipeTabs
+    <TabView
       tabs={[
         {
-          name: 'Encounters',
-          page: (
+          key: 'Encounters',
+          title: 'Encounters',
+          content: (
             <RecordTab
               records={encounters}
               itemsIcon={EncountersItemLogo}
@@ -48,8 +49,9 @@ export function TabContainer({ userId, hasSavedId }: Props) {
           ),
         },
         {
-          name: 'Prescriptions',
-          page: (
+          key: 'Prescriptions',
+          title: 'Prescriptions',
+          content: (
             <RecordTab
               records={prescriptions}
               itemsIcon={PrescriptionsItemLogo}
@@ -58,7 +60,7 @@ export function TabContainer({ userId, hasSavedId }: Props) {
             />
           ),
         },
-        ...(hasSavedId ? [{ name: 'Saved IDs', page: <SaveIds userId={userId} /> }] : []),
+        ...(hasSavedId ? [{ key: 'Saved IDs', title: 'Saved IDs', content: <SaveIds userId={userId} /> }] : []),
       ]}
     />
   );

@@ -1,30 +1,31 @@
 import { useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Keyboard, StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { Checkbox } from '../../../components/inputs/Checkbox';
 import { SearchInput } from '../../../components/inputs/SearchInput';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { ListMessage } from '../../../components/lists/ListMessage';
 import { SheetHead } from '../../../components/overlays/SheetHead';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
+import type { PickList } from './usePickList';
 
-export type CheckListItem = { id: string; value: string };
-
-type Props = {
-  title: string;
-  items: readonly CheckListItem[];
-  selected: readonly string[];
-  search: (text: string) => void;
-  onSelect: (ids: string[]) => void;
-  close: () => void;
-};
+type Props = { title: string; list: PickList; close: () => void };
 
 /** Any number out of a list that can be searched. What is ticked stays so when the list changes; it holds from "Select" on. */
-export function CheckList({ title, items, selected, search, onSelect, close }: Props) {
-  const [pending, setPending] = useState([...selected]);
+export function CheckList({ title, list, close }: Props) {
+  const { items, loading, error, refetch, selected, search, select } = list;
+  const [pending, setPending] = useState(selected);
   const [typed, setTyped] = useState('');
 
   const toggle = (id: string, checked: boolean) => setPending(checked ? [...pending, id] : pending.filter((one) => one !== id));
+
+  function instead() {
+    if (loading) return <ActivityIndicator color={Colors.primary} aria-label="Loading" />;
+    return error ? <ListFailure error={error} refresh={refetch} /> : <ListMessage title="Nothing found" />;
+  }
 
   return (
     <View style={styles.sheet}>
@@ -45,6 +46,7 @@ export function CheckList({ title, items, selected, search, onSelect, close }: P
         {items.map(({ id, value }) => (
           <Checkbox key={id} label={value} checked={pending.includes(id)} onChange={(checked) => toggle(id, checked)} />
         ))}
+        {items.length === 0 && instead()}
       </SheetScrollView>
       <View style={styles.foot}>
         <ActionButtons
@@ -55,7 +57,7 @@ export function CheckList({ title, items, selected, search, onSelect, close }: P
               label: `Select (${pending.length})`,
               onPress: () => {
                 close();
-                onSelect(pending);
+                select(pending);
               },
             },
           ]}

@@ -7,7 +7,7 @@ import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import type { CheckListItem } from './CheckList';
+import type { CheckListItem } from './usePickList';
 
 type Props = {
   title: string;

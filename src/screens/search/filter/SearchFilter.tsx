@@ -69,8 +69,7 @@ export function SearchFilter() {
   function sheetContent(section: Section) {
     if (section === 'Sort') return <SortBy chosen={sorting} onSelect={setSorting} close={close} />;
     if (section === 'Availability') return null;
-    const { items, selected, search, select } = lists[section];
-    return <CheckList title={section} items={items} selected={selected} search={search} onSelect={select} close={close} />;
+    return <CheckList title={section} list={lists[section]} close={close} />;
   }
 
   const pickRow = (section: keyof typeof lists, title: string, details: string) => {

@@ -2,7 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { useState } from 'react';
 
-import type { CheckListItem } from './CheckList';
+export type CheckListItem = { id: string; value: string };
 
 type Page = { docs: { _id: string; alias: string | null }[] | null } | null;
 
@@ -10,7 +10,7 @@ type Page = { docs: { _id: string; alias: string | null }[] | null } | null;
 export function usePickList<Data, Variables extends OperationVariables>(query: TypedDocumentNode<Data, Variables>, read: (data: Data) => Page) {
   const [searchString, setSearchString] = useState('');
   const [selected, setSelected] = useState<string[]>([]);
-  const { data, error, refetch } = useQuery(query, {
+  const { data, loading, error, refetch } = useQuery(query, {
     variables: { searchString } as unknown as Variables,
     fetchPolicy: 'network-only',
     errorPolicy: 'all',
@@ -19,6 +19,9 @@ export function usePickList<Data, Variables extends OperationVariables>(query: T
 
   return {
     items,
+    loading,
+    error,
+    refetch,
     selected,
     select: setSelected,
     search: setSearchString,

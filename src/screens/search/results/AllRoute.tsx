@@ -13,7 +13,7 @@ import { SpecializationInstitutionContainer } from './SpecializationInstitutionC
 export function AllRoute({ results, delivery, jumpTo, setFilter }: Ways & { results: SearchResults; delivery: Delivery }) {
   const { users, specializations, institutions, products } = results;
   return (
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+    <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.page}>
       <DoctorListContainer searchResults={users} viewAll showLabel jumpTo={jumpTo} setFilter={setFilter} />
       <Divider before={specializations} />
       <SpecializationContainer

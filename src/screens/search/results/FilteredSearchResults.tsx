@@ -31,7 +31,7 @@ export function FilteredSearchResults({ results, badge, setFilter, refresh }: Pr
       {isEmpty && <ListMessage icon="imageInverted" title={`No ${badge} found`} style={styles.nothing} />}
       {badge === 'doctors' && <DoctorListContainer searchResults={users} refresh={refresh} />}
       {badge === 'specializations' && (
-        <ScrollView contentContainerStyle={styles.list}>
+        <ScrollView keyboardShouldPersistTaps="handled" keyboardDismissMode="on-drag" contentContainerStyle={styles.list}>
           <SpecializationContainer type="list" isSearched searchResults={specializations.map(asSpecialization)} />
         </ScrollView>
       )}

@@ -21,6 +21,9 @@ export function FoundList<Item extends { _id: string }>({ data, renderItem, when
       whileLoading={whenEmpty}
       whenEmpty={whenEmpty}
       refresh={refresh}
+      // The field above may still have the keyboard open.
+      keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="on-drag"
       contentContainerStyle={{ paddingHorizontal: 20, paddingBottom: 20 }}
     />
   );

@@ -3,12 +3,12 @@ import { useState } from 'react';
 import { closeIconRed } from '../../../assets/images/images';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
+import { TabView } from '../../../components/lists/TabView';
 import type { useDefaultLocation } from '../../../services/useDefaultLocation';
 import type { GlobalSearch } from '../useGlobalSearch';
 import { AllRoute } from './AllRoute';
 import { type Badge, FilteredSearchResults } from './FilteredSearchResults';
 import { PharmacyResult } from './products/PharmacyResult';
-import { TabView } from './TabView';
 
 type TabKey = 'topResults' | 'consultation' | 'pharmacy';
 

@@ -54,7 +54,7 @@ function InstitutionItem({ institution: { alias, assignedDoctorsCount: count }, 
     <Press onPress={onPress} style={styles.row}>
       <ItemPicture />
       <View style={styles.lines}>
-        <Text font="Gilroy-Bold" size="xs" color={Colors.textBlack}>
+        <Text font="Gilroy-Bold" size="md" color={Colors.textBlack}>
           {alias}
         </Text>
         {count ? (

@@ -14,9 +14,12 @@ export function useSearchHistory() {
   });
   const worthIt = (data?.getSearchHistory?.docs ?? []).filter(({ searchQuery }) => searchQuery && searchQuery.length > 1);
 
-  /** Ends once the list is the backend's again. An answer that got lost may have deleted the entry too. */
-  const forget = ({ _id }: HistoryEntry) =>
-    client.mutate({ mutation: DELETE_SEARCH_HISTORY, variables: { deleteSearchHistoryId: _id } }).finally(() => refetch().catch(() => undefined));
+  /** Ends once the list is the backend's again. After a lost answer the list tells whether the entry is gone. */
+  async function forget({ _id }: HistoryEntry) {
+    const failure = await client.mutate({ mutation: DELETE_SEARCH_HISTORY, variables: { deleteSearchHistoryId: _id } }).then(() => undefined, (error) => error);
+    const left = (await refetch().catch(() => undefined))?.data?.getSearchHistory?.docs;
+    if (failure && (!left || left.some((entry) => entry._id === _id))) throw failure;
+  }
 
   return { histories: worthIt.slice(0, MOST), forget };
 }

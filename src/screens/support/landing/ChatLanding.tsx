@@ -17,6 +17,7 @@ import { failureKind } from '../../../services/failure';
 import { openSession } from '../../../services/support/sendbirdCreds';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
+import { insist } from '../../../utils/flow';
 import { isExpired, isToken } from '../../../utils/jwt';
 import { chatOf } from './chatOf';
 
@@ -66,11 +67,15 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
       begin();
     };
     const watchdog = setTimeout(() => end(giveUp), PATIENCE);
-    find().then(end, (error) => {
-      console.warn('A chat was not found', error);
-      // There may be no such chat, or it is somebody else's: trying again wouldn't help.
-      end(failureKind(error) === 'refused' ? leave : giveUp);
-    });
+    const look = () =>
+      find().catch((error) => {
+        console.warn('A chat was not found', error);
+        // There may be no such chat, or it is somebody else's: trying again wouldn't help.
+        if (failureKind(error) === 'refused') return leave;
+        throw error;
+      });
+    // Whoever taps a message has just taken the phone out: the line may only be coming back.
+    insist(look).then(end, () => end(giveUp));
     return () => clearTimeout(watchdog);
   });
   useEffect(() => land(), [channelUrl]);

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { Keyboard, Pressable, StyleSheet, TextInput } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { Fonts } from '../../../assets/fonts';
@@ -8,6 +8,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { Icon } from '../../../components/Icon';
+import { FormScroll } from '../../../components/layout/FormScroll';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
@@ -46,8 +47,8 @@ export function ChatSubject() {
   const missing = tried && text === '';
   return (
     <BaseScreen enableInactivity>
-      <KeyboardAvoidingWrapper>
-        <View style={styles.page}>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <FormScroll contentContainerStyle={styles.page}>
           <HeaderButton label="Close" onPress={goBack}>
             <Icon name="close" size={28} />
           </HeaderButton>
@@ -82,7 +83,7 @@ export function ChatSubject() {
             </Text>
           </Pressable>
           <ServicesTerms />
-        </View>
+        </FormScroll>
         <PageFoot>
           <NextButton title="Submit" onPress={submit} busy={busy} />
         </PageFoot>
@@ -92,7 +93,7 @@ export function ChatSubject() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, gap: space(5), paddingHorizontal: space(6), paddingTop: space(5) },
+  page: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(5) },
   box: { height: 150, padding: space(3), borderWidth: 1.5, borderRadius: radii.card, borderColor: Colors.lighterGray },
   focused: { borderColor: Colors.primary },
   missing: { borderColor: Colors.danger },

@@ -20,7 +20,7 @@ export function AllProductItems({ product, defaultLocation, jumpTo }: Props) {
   return (
     <View>
       <SeeAll title="Items" link="See All" onPress={() => jumpTo('pharmacy')} />
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.tiles}>
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" style={styles.strip} contentContainerStyle={styles.tiles}>
         {product.slice(0, 5).map((data) => (
           <PharmaList key={data._id} data={data} onPress={open} />
         ))}

@@ -1,22 +1,25 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type LayoutChangeEvent, type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import Animated, { useAnimatedRef, useAnimatedStyle, useReducedMotion, useScrollOffset } from 'react-native-reanimated';
 
-import { Colors } from '../../../assets/colors';
-import { Press } from '../../../components/buttons/Press';
-import { Text } from '../../../components/Text';
+import { Colors } from '../../assets/colors';
+import { Press } from '../buttons/Press';
+import { Text } from '../Text';
 
 const TAB = 120;
 
 type Props<Key extends string> = {
   tabs: readonly { key: Key; title: string; content: ReactNode }[];
-  selected: Key;
-  onSelect: (key: Key) => void;
+  /** Together: for an owner who leads to a page himself. */
+  selected?: Key;
+  onSelect?: (key: Key) => void;
 };
 
 /** Pages side by side under their titles: a tap or a swipe leads from one to the next. A page is drawn when it is first seen. */
-export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<Key>) {
-  const { width } = useWindowDimensions();
+export function TabView<Key extends string>({ tabs, ...owner }: Props<Key>) {
+  const [own, setOwn] = useState(tabs[0].key);
+  const { selected = own, onSelect = setOwn } = owner;
+  const [width, setWidth] = useState(useWindowDimensions().width);
   const isStill = useReducedMotion();
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const offset = useScrollOffset(scroll);
@@ -33,7 +36,10 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
   }, [index, width, isStill, scroll]);
 
   /** Opens at the selected page, and keeps it when the phone is turned. */
-  const stay = () => scroll.current?.scrollTo({ x: index * width, animated: false });
+  function onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    setWidth(layout.width);
+    scroll.current?.scrollTo({ x: index * layout.width, animated: false });
+  }
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     at.current = nativeEvent.contentOffset.x / width;
@@ -48,16 +54,24 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
 
   return (
     <View style={styles.fill}>
-      <View role="tablist" style={styles.bar}>
-        {tabs.map(({ key, title }) => (
-          <Press key={key} role="tab" aria-selected={key === selected} onPress={() => onSelect(key)} feedback="dim" style={styles.tab}>
-            <Text font="Gilroy-Bold" color={key === selected ? '#444C66' : '#828BA6'} numberOfLines={1}>
-              {title}
-            </Text>
-          </Press>
-        ))}
-        <Animated.View style={[styles.indicator, indicator]} />
-      </View>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        style={styles.bar}
+        contentContainerStyle={styles.middle}
+      >
+        <View role="tablist" style={styles.tabs}>
+          {tabs.map(({ key, title }) => (
+            <Press key={key} role="tab" aria-selected={key === selected} onPress={() => onSelect(key)} feedback="dim" style={styles.tab}>
+              <Text font="Gilroy-Bold" color={key === selected ? '#444C66' : '#828BA6'} numberOfLines={1}>
+                {title}
+              </Text>
+            </Press>
+          ))}
+          <Animated.View style={[styles.indicator, indicator]} />
+        </View>
+      </ScrollView>
       <Animated.ScrollView
         ref={scroll}
         horizontal
@@ -65,7 +79,7 @@ export function TabView<Key extends string>({ tabs, selected, onSelect }: Props<
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
-        onLayout={stay}
+        onLayout={onLayout}
         onScroll={onScroll}
         onScrollBeginDrag={() => (target.current = undefined)}
         style={styles.fill}
@@ -84,7 +98,9 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   // As high as the room there is, also in a browser, which puts each page into a box of its own.
   page: { flexGrow: 1, flexShrink: 1 },
-  bar: { flexDirection: 'row', backgroundColor: Colors.white, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
-  tab: { width: TAB, height: 48, alignItems: 'center', justifyContent: 'center' },
-  indicator: { position: 'absolute', left: 0, bottom: -1, width: TAB, height: 2, backgroundColor: '#444C66' },
+  bar: { flexGrow: 0, flexShrink: 0, backgroundColor: Colors.white, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
+  middle: { flexGrow: 1, justifyContent: 'center' },
+  tabs: { flexDirection: 'row' },
+  tab: { width: TAB, height: 50, alignItems: 'center', justifyContent: 'center' },
+  indicator: { position: 'absolute', left: 0, bottom: 0, width: TAB, height: 2, backgroundColor: '#444C66' },
 });

@@ -1,0 +1,39 @@
+import { journey } from '../journey';
+import { heading, openSignedIn, press } from '../steps';
+
+journey('Home leads to a doctor for later, and to one right now', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  const reminders = page.getByRole('dialog', { name: 'Before you proceed here are some reminders' });
+
+  await press(steps, 'Consultation: Find a Doctor');
+  await press(steps, 'Got it');
+  await heading(steps, 'Schedule a specialist');
+  await page.getByRole('navigation').waitFor();
+  await phone('back');
+
+  // Whoever puts the reminders away stays; the next card opens them for its own way on.
+  await press(steps, 'Consultation: Find a Doctor');
+  await reminders.waitFor();
+  await phone('back');
+  await reminders.waitFor({ state: 'detached' });
+  await page.getByRole('button', { name: /^Talk to a doctor now!/ }).click();
+  await press(steps, 'Got it');
+  await heading(steps, 'On demand consultation');
+});
+
+journey('what Home could not read holds up nothing else, and sells nothing', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await sandbox.rule({ name: 'onDemandConsultationGPPricesV2', status: 503 });
+  await sandbox.rule({ name: 'pharmacyCategories', status: 503 });
+  await openSignedIn(steps);
+
+  await press(steps, 'Chat Now ₱0');
+  await page.getByRole('alertdialog').getByText('Chat service not available').waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await sandbox.clearRules();
+  await press(steps, 'Try again');
+  await page.getByRole('button', { name: /^Allergy/ }).click();
+  await page.getByText('Cetikaya').first().waitFor();
+});

@@ -1,0 +1,31 @@
+import { client } from '../../services/client';
+import { failureKind } from '../../services/failure';
+import { FETCH_PROFILE, type ProfileDetails } from './graphql/profileQueries';
+
+/** Nobody knows whether a change has reached the account. */
+export class Unconfirmed extends Error {
+  constructor() {
+    super('No answer came. Please look at your profile before you try again.');
+  }
+}
+
+/** Asks the backend; every page that shows the person has the answer from here. */
+export const readProfile = async () => (await client.query({ query: FETCH_PROFILE, fetchPolicy: 'network-only' })).data?.fetchUserDataV2;
+
+/** What the backend has confirmed shows on every page, also when the profile can't be read again. */
+function noteProfile(changes: Partial<ProfileDetails>): void {
+  client.cache.updateQuery({ query: FETCH_PROFILE }, (known) => known?.fetchUserDataV2 && { fetchUserDataV2: { ...known.fetchUserDataV2, ...changes } });
+}
+
+/** Sends a change of the person's data. After a lost answer the profile itself tells whether `changes` are there. */
+export async function changeProfile(changes: Partial<ProfileDetails>, send: () => Promise<unknown>, isThere: (profile: ProfileDetails) => boolean): Promise<void> {
+  try {
+    await send();
+  } catch (failure) {
+    if (failureKind(failure) !== 'unanswered') throw failure;
+    const profile = await readProfile().catch(() => undefined);
+    if (!profile) throw new Unconfirmed();
+    if (!isThere(profile)) throw failure;
+  }
+  noteProfile(changes);
+}
