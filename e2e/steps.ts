@@ -48,3 +48,9 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
     await route.fetch();
     return route.abort();
   });
+
+export async function typeCard({ page }: Page, number: string) {
+  await page.getByLabel('Card number').click();
+  // The focus moves on by itself.
+  await page.keyboard.type(`${number}1230123`);
+}

@@ -29,9 +29,3 @@ export async function openKit(steps: Steps, method: RegExp) {
   await openOrder(steps);
   await choose(steps, method);
 }
-
-export async function typeCard({ page }: Pick<Steps, 'page'>, number: string) {
-  await page.getByLabel('Card number').click();
-  // The focus moves on by itself.
-  await page.keyboard.type(`${number}1230123`);
-}

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { loseAnswers, openSignedIn } from '../steps';
-import { answer, choose, openKit, press, signInAgain, typeCard } from './kit';
+import { loseAnswers, openSignedIn, typeCard } from '../steps';
+import { answer, choose, openKit, press, signInAgain } from './kit';
 
 type Charge = { orderId: string; amount: number };
 

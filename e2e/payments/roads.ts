@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn } from '../steps';
-import { answer, openKit, press, typeCard } from './kit';
+import { openSignedIn, typeCard } from '../steps';
+import { answer, openKit, press } from './kit';
 
 /** Somebody who wants to pay presses whatever the screen offers for it. */
 async function goOn(phone: Phone) {

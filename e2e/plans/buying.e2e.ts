@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, loseAnswers, openSignedIn, press } from '../steps';
+import { heading, loseAnswers, openSignedIn, press, typeCard } from '../steps';
 import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -26,6 +26,20 @@ journey('a first month that costs nothing still wants the card that pays the lat
   await phone.sandbox.change({ plans });
   await openPlanCheckout(phone);
   await phone.page.getByText(/^Visa/).last().waitFor();
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Transaction success');
+});
+
+journey('a new card pays for a plan only once its bank has confirmed the owner', {}, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await choose(phone, 'Change payment');
+  await choose(phone, /Credit\/Debit card/);
+  await typeCard(phone, '4000000000002008');
+  await choose(phone, 'Confirm');
+  await payThere(phone);
+  await page.getByText('*2008').waitFor();
   await choose(phone, 'Pay & confirm');
   await payThere(phone);
   await heading(phone, 'Transaction success');

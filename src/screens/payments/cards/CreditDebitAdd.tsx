@@ -1,9 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-import { BaseScreen } from '../../../components/BaseScreen';
-import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { GatewayPage } from '../../../components/payments/GatewayPage';
 import { useCardEntry } from '../../../components/payments/useCardEntry';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
@@ -11,6 +8,7 @@ import type { GatewayRecord } from '../../../platform/cardGateway';
 import { cardOf, saveCard, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { CardForm } from '../CardForm';
+import { CardOwnerPage } from '../CardOwnerPage';
 import { cardResults } from '../cardResults';
 
 /** Adds a card to the account, once its bank has confirmed the owner. */
@@ -55,12 +53,7 @@ export function CreditDebitAdd() {
   );
 
   if (challenge?.payer_authentication_url) {
-    return (
-      <BaseScreen enableInactivity>
-        <ProfileHeader title="Add Credit/Debit card" viewProfile={false} onClose={() => setChallenge(undefined)} style={{ paddingHorizontal: 20 }} />
-        <GatewayPage uri={challenge.payer_authentication_url} recordId={challenge.id} onRecord={confirmed.run} />
-      </BaseScreen>
-    );
+    return <CardOwnerPage record={challenge} onRecord={confirmed.run} onClose={() => setChallenge(undefined)} />;
   }
   return <CardForm {...form} onSubmit={run} busy={busy} />;
 }

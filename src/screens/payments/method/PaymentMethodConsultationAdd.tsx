@@ -3,9 +3,11 @@ import { useRef, useState } from 'react';
 
 import { AddCreditCardModal } from '../../../components/payments/AddCreditCardModal';
 import { CardForm } from '../CardForm';
+import { CardOwnerPage } from '../CardOwnerPage';
 import { useCardEntry } from '../../../components/payments/useCardEntry';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
+import type { GatewayRecord } from '../../../platform/cardGateway';
 import { useParams } from '../../../navigation/useParams';
 import { cardOf, saveCard, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { PaymentStore } from '../../../stores/PaymentStore';
@@ -21,6 +23,8 @@ export function PaymentMethodConsultationAdd() {
   const doubt = useRef({ open: false }).current;
   const [willSave, setWillSave] = useState(false);
   const [asking, setAsking] = useState(false);
+  /** The bank asks the card's owner on this page. */
+  const [challenge, setChallenge] = useState<{ record: GatewayRecord; isDefault: boolean }>();
 
   function fail(reason?: keyof typeof reasons) {
     if (reason) showAlert({ title: 'SERVER ERROR', message: reasons[reason] });
@@ -31,33 +35,47 @@ export function PaymentMethodConsultationAdd() {
     navigation.navigate('LinkResult', { ...cardResults.failed, onPress });
   }
 
+  async function take(record: GatewayRecord, isDefault: boolean) {
+    const chosen = cardOf(record);
+    if (!willSave) {
+      return () => {
+        PaymentStore.setTokenizedCard(chosen, true);
+        navigation.dispatch(StackActions.pop(2));
+      };
+    }
+    const { card_exp_month: expiryMonth, card_exp_year: expiryYear } = entry();
+    const saved = await saveCard(doubt, { ...chosen, isDefault, expiryMonth, expiryYear });
+    if (saved !== 'saved') return () => fail(saved === 'exists' ? 'exists' : undefined);
+    const onPress = () => {
+      PaymentStore.setTokenizedCard(chosen);
+      navigation.goBack();
+    };
+    return () => navigation.dispatch(StackActions.replace('LinkResult', { ...cardResults.added, onPress }));
+  }
+
   const { run, busy } = useAction(
     async (isDefault: boolean) => {
-      const card = entry();
-      const answer = await tokenizeCard(card, willSave || isReusable);
+      const answer = await tokenizeCard(entry(), willSave || isReusable);
       if (answer.outcome === 'refused') return () => fail('refused');
-      // The bank asks a card's owner when the checkout pays.
-      const chosen = cardOf(answer.record);
-      if (!willSave) {
-        return () => {
-          PaymentStore.setTokenizedCard(chosen, true);
-          navigation.dispatch(StackActions.pop(2));
-        };
-      }
-      const saved = await saveCard(doubt, { ...chosen, isDefault, expiryMonth: card.card_exp_month, expiryYear: card.card_exp_year });
-      if (saved !== 'saved') return () => fail(saved === 'exists' ? 'exists' : undefined);
-      const onPress = () => {
-        PaymentStore.setTokenizedCard(chosen);
-        navigation.goBack();
-      };
-      return () => navigation.dispatch(StackActions.replace('LinkResult', { ...cardResults.added, onPress }));
+      // A plan charges its card again and again: the owner is asked now. Others are asked when the checkout pays.
+      if (isReusable && answer.outcome === 'in review') return setChallenge({ record: answer.record, isDefault });
+      return take(answer.record, isDefault);
     },
     { spinner: false },
   );
 
+  const confirmed = useAction(async (answer: GatewayRecord) => {
+    setChallenge(undefined);
+    if (!challenge || answer.status !== 'VERIFIED') return () => fail('refused');
+    return take({ ...challenge.record, ...answer, id: challenge.record.id }, challenge.isDefault);
+  });
+
   // A plan's checkout doesn't ask whether a card that isn't kept is to be the first choice.
   const submit = () => (isReusable && !willSave ? void run(false) : setAsking(true));
 
+  if (challenge?.record.payer_authentication_url) {
+    return <CardOwnerPage record={challenge.record} onRecord={confirmed.run} onClose={() => setChallenge(undefined)} />;
+  }
   return (
     <CardForm {...form} onSubmit={submit} busy={busy}>
       <AddCreditCardModal willSave={willSave} setWillSave={setWillSave} open={asking} setOpen={setAsking} handlePayment={run} />

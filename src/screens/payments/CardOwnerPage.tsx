@@ -1,0 +1,18 @@
+import { BaseScreen } from '../../components/BaseScreen';
+import { ProfileHeader } from '../../components/layout/ProfileHeader';
+import { GatewayPage } from '../../components/payments/GatewayPage';
+import type { GatewayRecord } from '../../platform/cardGateway';
+
+type Props = {
+  record: GatewayRecord;
+  onRecord: (record: GatewayRecord) => void;
+  onClose: () => void;
+};
+
+/** The bank's page on which the owner of a card that is being added confirms it. */
+export const CardOwnerPage = ({ record, onRecord, onClose }: Props) => (
+  <BaseScreen enableInactivity>
+    <ProfileHeader title="Add Credit/Debit card" viewProfile={false} onClose={onClose} style={{ paddingHorizontal: 20 }} />
+    <GatewayPage uri={record.payer_authentication_url ?? ''} recordId={record.id} onRecord={onRecord} />
+  </BaseScreen>
+);
