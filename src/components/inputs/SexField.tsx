@@ -14,6 +14,7 @@ export function SexField<Values extends FieldValues, Output>({ control, name }: 
   const { field, fieldState } = useController({ control, name });
   return (
     <Select
+      ref={field.ref}
       label="Sex"
       placeholder="Select from the options"
       items={sexes}
