@@ -1,5 +1,5 @@
 import { journey } from '../journey';
-import { heading, openSignedIn, press } from '../steps';
+import { heading, MARIA, openSignedIn, press, pressPad } from '../steps';
 
 journey('Home leads to a doctor for later, and to one right now', {}, async (steps) => {
   const { page, phone } = steps;
@@ -36,4 +36,23 @@ journey('what Home could not read holds up nothing else, and sells nothing', { e
   await press(steps, 'Try again');
   await page.getByRole('button', { name: /^Allergy/ }).click();
   await page.getByText('Cetikaya').first().waitFor();
+});
+
+journey('the pharmacy is left for Home, by its arrow and from the question for an address', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps);
+  const categories = page.getByRole('heading', { name: 'Medicine Categories' });
+
+  await press(steps, 'Pharmacy: Buy Medicines');
+  await categories.waitFor();
+  await press(steps, 'Go back');
+  await categories.waitFor({ state: 'detached' });
+
+  await sandbox.change({ addresses: { [MARIA]: null } });
+  await page.reload();
+  await pressPad(steps, '1234');
+  await press(steps, 'Pharmacy: Buy Medicines');
+  await press(steps, "I'll do it later");
+  await categories.waitFor({ state: 'detached' });
+  await press(steps, 'Search for anything');
 });

@@ -21,7 +21,7 @@ type Props = {
 /** The delivery address is missing, or nobody delivers there. */
 export function DeliveryPopup({ visible, headerText, onConfirm, onClose }: Props) {
   const navigation = useNavigation();
-  const later = onClose ?? (() => navigation.navigate('Dashboard', { screen: 'Home' }));
+  const later = onClose ?? (() => navigation.navigate('Dashboard', { screen: 'Home', params: { screen: 'HomePage' } }));
   return (
     <Layer open={visible} onBack={later} label={headerText}>
       <Centered color={dim.black}>

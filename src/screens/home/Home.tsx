@@ -122,6 +122,6 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { gap: space(6), paddingBottom: space(10) },
   top: { gap: space(5), paddingHorizontal: space(4), paddingTop: space(3) },
-  services: { flexDirection: 'row', gap: space(3) },
+  services: { flexDirection: 'row', justifyContent: 'space-between' },
   divider: { height: 8, backgroundColor: Colors.lightGrayer },
 });

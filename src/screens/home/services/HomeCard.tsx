@@ -13,7 +13,7 @@ export const HomeCard = ({ title, subtitle, picture, isNew = false, onPress }: P
   <Press onPress={onPress} aria-label={`${title}: ${subtitle}`} style={styles.card}>
     <Picture source={picture} width={35} height={35} />
     <View style={styles.texts}>
-      <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1}>
+      <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit>
         {title}
       </Text>
       <Text size={10} color={Colors.secondaryBlack} numberOfLines={2}>

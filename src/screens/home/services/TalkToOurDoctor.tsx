@@ -25,7 +25,7 @@ export const TalkToOurDoctor = ({ onPress }: { onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   card: {
-    flex: 1,
+    width: '48%',
     height: 218,
     gap: space(2),
     paddingHorizontal: 15,

@@ -19,7 +19,7 @@ export function PharmacyHeader(location: Props) {
   return (
     <View>
       <View style={styles.row}>
-        <BackButton icon="arrowBack" size="lg" onPress={() => navigation.navigate('Dashboard', { screen: 'Home' })} />
+        <BackButton icon="arrowBack" size="lg" onPress={() => navigation.navigate('Dashboard', { screen: 'Home', params: { screen: 'HomePage' } })} />
         <LocationInfo {...location} />
         <TopButtons showConciergeButton />
       </View>
