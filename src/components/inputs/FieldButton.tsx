@@ -1,3 +1,4 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -5,10 +6,15 @@ import type { IconKey } from '../../assets/icons';
 import { greys, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
+import { useReveal } from '../layout/FormScroll';
 import { Text } from '../Text';
 import { FieldFrame } from './FieldFrame';
 
+export type FieldRef = Ref<{ focus: () => void }>;
+
 type Props = {
+  /** A form leads there when the value is missing. */
+  ref?: FieldRef;
   label: string;
   /** Says so beside the label. */
   optional?: boolean;
@@ -26,23 +32,29 @@ type Props = {
 };
 
 /** Looks like a text field; a press opens what the value is chosen from. */
-export function FieldButton({ label, optional, value, placeholder, icon, iconDown, error, open = false, disabled, onPress }: Props) {
+export function FieldButton({ ref, label, optional, value, placeholder, icon, iconDown, error, open = false, disabled, onPress }: Props) {
+  const place = useRef<View>(null);
+  const reveal = useReveal();
+  useImperativeHandle(ref, () => ({ focus: () => void (place.current && reveal(place.current)) }), [reveal]);
+
   return (
     <FieldFrame label={label} optional={optional} error={error}>
-      <Press
-        aria-label={`${label}, ${value || placeholder}`}
-        aria-expanded={open}
-        disabled={disabled}
-        onPress={onPress}
-        style={[styles.field, open && styles.open, error !== undefined && styles.invalid, disabled && styles.locked]}
-      >
-        <Text size="md" color={value ? Colors.black : greys['gray.500']} numberOfLines={1} style={styles.text}>
-          {value || placeholder}
-        </Text>
-        <View style={iconDown && styles.down}>
-          <Icon name={icon} size={20} color={greys['gray.500']} />
-        </View>
-      </Press>
+      <View ref={place}>
+        <Press
+          aria-label={`${label}, ${value || placeholder}`}
+          aria-expanded={open}
+          disabled={disabled}
+          onPress={onPress}
+          style={[styles.field, open && styles.open, error !== undefined && styles.invalid, disabled && styles.locked]}
+        >
+          <Text size="md" color={value ? Colors.black : greys['gray.500']} numberOfLines={1} style={styles.text}>
+            {value || placeholder}
+          </Text>
+          <View style={iconDown && styles.down}>
+            <Icon name={icon} size={20} color={greys['gray.500']} />
+          </View>
+        </Press>
+      </View>
     </FieldFrame>
   );
 }

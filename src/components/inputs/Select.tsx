@@ -3,9 +3,10 @@ import { Keyboard } from 'react-native';
 
 import { BottomModal } from '../overlays/BottomModal';
 import { OptionList, type Option } from '../overlays/OptionList';
-import { FieldButton } from './FieldButton';
+import { FieldButton, type FieldRef } from './FieldButton';
 
 type Props<Value extends string> = {
+  ref?: FieldRef;
   label: string;
   placeholder: string;
   items: readonly Option<Value>[];
@@ -23,7 +24,7 @@ type Props<Value extends string> = {
 const MOST_ROWS = 6;
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ label, placeholder, items, value, onChange, error, disabled, title = label, text }: Props<Value>) {
+export function Select<Value extends string>({ ref, label, placeholder, items, value, onChange, error, disabled, title = label, text }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -39,6 +40,7 @@ export function Select<Value extends string>({ label, placeholder, items, value,
   return (
     <>
       <FieldButton
+        ref={ref}
         label={label}
         value={items.find((item) => item.value === value)?.label}
         placeholder={placeholder}

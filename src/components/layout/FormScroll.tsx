@@ -1,10 +1,15 @@
-import { useRef } from 'react';
+import { createContext, use, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
 
 import { space } from '../../assets/tokens';
 
 /** Around the field, with room for two lines of what is wrong with it. */
 const AIR = space(11);
+
+const Reveal = createContext<(field: View) => void>(() => undefined);
+
+/** Brings a field into sight that can't take the keyboard, such as one that opens a sheet. */
+export const useReveal = () => use(Reveal);
 
 /**
  * The part of a form that scrolls, inside a `KeyboardAvoidingWrapper`. The field with the focus stays in sight when the
@@ -17,7 +22,7 @@ export function FormScroll({ children, style, contentContainerStyle, ...rest }: 
   const shown = useRef({ top: 0, height: 0 });
 
   function reveal() {
-    if (!content.current) return;
+    if (!content.current || !shown.current.height) return;
     // A browser's own controls, such as a switch, can't tell.
     focused.current?.measureLayout?.(content.current, (_left, y, _width, fieldHeight) => {
       const { top, height } = shown.current;
@@ -52,7 +57,14 @@ export function FormScroll({ children, style, contentContainerStyle, ...rest }: 
         }}
         onBlur={() => void (focused.current = null)}
       >
-        {children}
+        <Reveal
+          value={(field) => {
+            focused.current = field;
+            reveal();
+          }}
+        >
+          {children}
+        </Reveal>
       </View>
     </ScrollView>
   );

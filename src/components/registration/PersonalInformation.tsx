@@ -59,7 +59,7 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
   useEffect(() => tell(values), [values]);
 
   useEffect(() => {
-    if (lacking.length > 0) void trigger(lacking.map(({ path }) => path[0] as keyof ProfileInput));
+    if (lacking.length > 0) void trigger(lacking.map(({ path }) => path[0] as keyof ProfileInput), { shouldFocus: true });
   }, [lacking, trigger]);
 
   async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
