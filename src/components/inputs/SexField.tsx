@@ -11,17 +11,20 @@ type Props<Values extends FieldValues, Output> = Pick<UseControllerProps<Values,
 
 /** Somebody's sex in a form, as the records have it. */
 export function SexField<Values extends FieldValues, Output>({ control, name }: Props<Values, Output>) {
-  const { field, fieldState } = useController({ control, name });
+  const {
+    field: { ref, value, onChange, onBlur },
+    fieldState,
+  } = useController({ control, name });
   return (
     <Select
-      ref={field.ref}
+      ref={ref}
       label="Sex"
       placeholder="Select from the options"
       items={sexes}
-      value={field.value || null}
+      value={value || null}
       onChange={(sex) => {
-        field.onChange(sex);
-        field.onBlur();
+        onChange(sex);
+        onBlur();
       }}
       error={fieldState.error?.message}
     />
