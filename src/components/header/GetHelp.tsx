@@ -1,5 +1,6 @@
 import { Colors } from '../../assets/colors';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 
@@ -13,7 +14,7 @@ type Props = {
 export function GetHelp({ page, transactionNumber }: Props) {
   const { navigateCustomerSupport } = useCustomerSupport();
   return (
-    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={12}>
+    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>

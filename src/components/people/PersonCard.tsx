@@ -26,7 +26,7 @@ export function PersonCard({ person, about, onPress }: Props) {
       <View style={styles.texts}>
         {person ? (
           <>
-            <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
+            <Text font="Gilroy-Bold" size="md">
               {fullName(person.firstName, person.middleName, person.lastName)}
             </Text>
             <Text size="xs" color={Colors.secondaryBlack}>

@@ -16,7 +16,7 @@ export const HomeCard = ({ title, subtitle, picture, isNew = false, onPress }: P
       <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit>
         {title}
       </Text>
-      <Text size={10} color={Colors.secondaryBlack} numberOfLines={2}>
+      <Text size={10} color={Colors.secondaryBlack} style={styles.subtitle}>
         {subtitle}
       </Text>
     </View>
@@ -29,12 +29,15 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    height: 64,
+    flexGrow: 1,
+    minHeight: 64,
+    paddingVertical: space(1),
     paddingHorizontal: space(3),
     borderRadius: radii.card,
     backgroundColor: Colors.white,
     boxShadow: shadows.raised,
   },
   texts: { flex: 1, gap: 2 },
+  subtitle: { lineHeight: 12 },
   badge: { position: 'absolute', top: -6, right: -4 },
 });
