@@ -90,6 +90,40 @@ journey('a broken line loses no message and repeats none', {}, async (steps) => 
   for (const text of ['Stored, but never answered', 'Refused at first']) assert.equal(await page.getByText(text).count(), 1);
 });
 
+journey('a message half typed is there again after the app was locked', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await enter(steps);
+  await tab(steps, 'Messages').click();
+  const open = () => page.getByRole('button', { name: 'Customer support - Carlo' }).click();
+  await open();
+  await page.getByPlaceholder('Type a message').fill('My order number is');
+  await sandbox.change({ appStatus: { maintenance: true } });
+  await page.getByText("We're currently").waitFor();
+  await sandbox.change({ appStatus: { maintenance: false } });
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '1234');
+  await tab(steps, 'Messages').click();
+  await open();
+  await page.getByRole('textbox', { name: 'Type a message' }).and(page.getByText('My order number is')).waitFor();
+  await page.getByRole('button', { name: 'Send', exact: true }).click();
+  await page.getByRole('log').getByText('My order number is').waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await open();
+  assert.equal(await page.getByPlaceholder('Type a message').inputValue(), '');
+});
+
+journey('a picture that did not come is loaded by a tap', { expectErrors: /ERR_FAILED/ }, async (steps) => {
+  const { page } = steps;
+  await enter(steps);
+  await askForHelp(steps);
+  await page.route('**/files/**', (route) => route.abort(), { times: 1 });
+  const agent = await agentAt(steps, 'My order came');
+  await agent.locator('input[type=file]').setInputFiles(PHOTO);
+  await page.getByRole('button', { name: 'Not loaded. Tap to try again' }).click();
+  await page.getByRole('button', { name: 'screens.png' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+});
+
 journey('an ended conversation that loads only at the second try asks for no rating', {}, async (steps) => {
   const { page, sandbox } = steps;
   await enter(steps);
