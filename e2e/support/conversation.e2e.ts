@@ -147,11 +147,11 @@ journey('a picture that did not come is loaded by a tap', { expectErrors: /ERR_F
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 });
 
-journey('an ended conversation that loads only at the second try asks for no rating', {}, async (steps) => {
+journey('an ended conversation that loads only after a while asks for no rating', {}, async (steps) => {
   const { page, sandbox } = steps;
   await enter(steps);
   await tab(steps, 'Messages').click();
-  await sandbox.rule({ name: 'getMessages', times: 1, status: 500 });
+  await sandbox.rule({ name: 'getMessages', times: 2, status: 500 });
   await page.getByRole('button', { name: 'Customer support - Bea' }).click();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('That was quick, thanks!').waitFor();
