@@ -11,13 +11,15 @@ type Props<Value extends string | number> = {
   onPress: (value: Value) => void;
   /** Larger pills of one width, of which only the chosen one has a ground. */
   quiet?: boolean;
+  /** Where the first pill begins, in a row that runs from edge to edge. */
+  inset?: number;
 };
 
 /** A row of pills of which one is chosen; it scrolls when it is too long. */
-export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false }: Props<Value>) {
+export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false, inset = 0 }: Props<Value>) {
   return (
     // Nested: on pages that a swipe changes, a swipe over the pills is theirs.
-    <ScrollView horizontal nestedScrollEnabled showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.pills, quiet && styles.apart]} role="radiogroup">
+    <ScrollView horizontal nestedScrollEnabled showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.pills, quiet && styles.apart, { paddingHorizontal: inset }]} role="radiogroup">
       {tabs.map(({ title, value }) => {
         const isSelected = value === selected;
         return (

@@ -36,8 +36,10 @@ export function IdCards() {
   return (
     <BaseScreen enableInactivity>
       <View style={styles.page}>
-        <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
-        <IdTabs cards={cards} chips={chips} renderItem={(card) => <Card item={card} />} loading={loading} error={error} refresh={refresh} />
+        <View style={styles.head}>
+          <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
+        </View>
+        <IdTabs cards={cards} chips={chips} renderItem={(card, tab) => <Card item={card} named={tab === 'dependents'} />} loading={loading} error={error} refresh={refresh} />
       </View>
       <PageFoot>
         <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
@@ -46,4 +48,4 @@ export function IdCards() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, gap: space(3), paddingHorizontal: space(5) } });
+const styles = StyleSheet.create({ page: { flex: 1, gap: space(3) }, head: { paddingHorizontal: space(5) } });
