@@ -5,6 +5,7 @@ import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
 import { pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -88,6 +89,28 @@ journey('a broken line loses no message and repeats none', {}, async (steps) => 
   await again.waitFor({ state: 'detached' });
   assert.deepEqual((await lastTicket(steps)).messages.slice(2), ['Stored, but never answered', 'Said while you were away', 'Refused at first']);
   for (const text of ['Stored, but never answered', 'Refused at first']) assert.equal(await page.getByText(text).count(), 1);
+});
+
+journey('help with a payment that failed knows which one, and leaves nothing of it behind', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openCheckout(steps, [paracetamol]);
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Fail');
+  // Whoever only looks comes back to the same page.
+  await button(steps, 'Get Help').click();
+  await button(steps, 'Close').click();
+  await button(steps, 'Get Help').click();
+  await page.getByRole('textbox', { name: 'How can we help?' }).fill('GCash says no');
+  await button(steps, 'Submit').click();
+  await page.getByRole('log').getByText('GCash says no').waitFor();
+  const { customFields } = await lastTicket(steps);
+  const { medicineOrders } = await sandbox.world<{ medicineOrders: object }>();
+  assert.deepEqual([customFields['transaction-number']], Object.keys(medicineOrders));
+  await phone('back');
+  await page.getByRole('heading', { name: 'Messages' }).waitFor();
+  await checkOut(steps);
+  await button(steps, /Select payment option/).waitFor();
 });
 
 journey('a message half typed is there again after the app was locked', {}, async (steps) => {
