@@ -21,12 +21,15 @@ journey('an earlier account moves with its family, on a phone that somebody else
   await beginMigration(steps, LITO);
   await reachSummary(steps, '1975-05-12', 'Bautista');
   await page.getByText('Nena Bautista').waitFor();
-  await page.getByText('Family Care').waitFor();
+  await page.getByText('VeloraPlus').waitFor();
   await agree(steps);
   await pressLast(steps, 'Confirm');
   await pressLast(steps, 'Create new MPIN');
   await createMpin(steps, '2468');
   await page.getByRole('navigation').waitFor();
+  await page.getByText('VeloraPlus').first().waitFor();
+  await steps.phone('goTo', 'Dependents');
+  await page.getByRole('button', { name: /Nena Bautista/ }).waitFor();
   const { accounts, earlierAccounts } = await world(steps);
   assert.equal(earlierAccounts[LITO].migration, 'completed');
   assert.deepEqual([accounts[LITO].status, accounts[LITO].profile.birthdate], ['COMPLETED', '1975-05-12']);
@@ -57,9 +60,14 @@ journey('what the earlier record lacks is asked for; a bad line gives nothing up
 });
 
 journey('an account here takes in the earlier one and keeps its address', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page } = steps;
+  const { page, sandbox } = steps;
   await beginMigration(steps, TESS);
-  await reachSummary(steps, '1988-08-30', 'Aquino');
+  await pressLast(steps, 'Continue');
+  await sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
+  await answerQuestions(steps, '1988-08-30', 'Aquino');
+  await page.getByText('Network Error try again later').waitFor();
+  await pressLast(steps, 'Continue');
+  await confirmEmail(steps);
   await page.getByText('tess.aquino@example.com').waitFor();
   await agree(steps);
   await loseAnswers(steps, 'MigrationUpdateUserProfile', 1);

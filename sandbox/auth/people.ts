@@ -100,7 +100,10 @@ export const earlierAccounts = (): Record<string, EarlierAccount> => ({
       first_name: 'Lito', middle_name: 'Ramos', last_name: 'Bautista', nickname: 'Lito', birth_date: '1975-05-12', gender: 'M',
       email: 'lito.bautista@example.com',
     },
-    records: { subscription: 'Family Care', dependents: [{ firstName: 'Nena', lastName: 'Bautista', relationship: 'Spouse' }] },
+    records: {
+      subscription: 'VeloraPlus',
+      dependents: [{ firstName: 'Nena', lastName: 'Bautista', relationship: 'Spouse', birthDate: '1977-10-03', gender: 'F' }],
+    },
   },
   '9175550107': {
     migration: 'pending',

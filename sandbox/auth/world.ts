@@ -65,7 +65,8 @@ export type EarlierAccount = {
     email?: string;
     suffix?: string;
   };
-  records: { subscription?: string; dependents: { firstName: string; lastName: string; relationship: string }[] };
+  /** `subscription` is the name of a plan. */
+  records: { subscription?: string; dependents: { firstName: string; lastName: string; relationship: string; birthDate: string; gender: 'M' | 'F' }[] };
 };
 
 declare module '../world' {

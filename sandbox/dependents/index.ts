@@ -39,6 +39,12 @@ const dependent = (id: string, given: Given): Dependent => ({
   ...given,
 });
 
+export function addDependent(number: string, given: Given): Dependent {
+  const added = dependent(randomUUID(), given);
+  world.dependents[number] = [...(world.dependents[number] ?? []), added];
+  return added;
+}
+
 export const dependents: Area = {
   folder: __dirname,
   resolvers: {
@@ -55,9 +61,7 @@ export const dependents: Area = {
       submitDependentRegistration(_, given: Given, { caller: { number } }) {
         const { isValid, message } = checkBirthdate(given.birthdate, 'DEPENDENT');
         if (!isValid) throw new Refusal(message);
-        const added = dependent(randomUUID(), given);
-        world.dependents[number] = [...(world.dependents[number] ?? []), added];
-        return { ...added, registrationDate: isoNow() };
+        return { ...addDependent(number, given), registrationDate: isoNow() };
       },
       deleteUserDependent(_, { userId }: { userId: string }, { caller: { number }, origin }) {
         const family = world.dependents[number] ?? [];

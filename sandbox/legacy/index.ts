@@ -2,6 +2,9 @@ import { type Area, type Context, Refusal, route } from '../area';
 import { checkNumber, register, type Registration } from '../auth/registration';
 import { updateUserProfile } from '../auth/profile';
 import { Answers, OnlyNumber, sameName } from '../auth/signIn';
+import type { EarlierAccount, Profile } from '../auth/world';
+import { addDependent, type Dependent } from '../dependents';
+import { begin, nextId } from '../plans/buying';
 import { calendarDate } from '../scalars';
 import { isoNow, now, world } from '../world';
 
@@ -19,11 +22,23 @@ function pending(number: string) {
   return earlier;
 }
 
+/** The family and the plan come along, once. */
+function complete(earlier: EarlierAccount, number: string, user: Profile) {
+  if (earlier.migration === 'completed') return;
+  earlier.migration = 'completed';
+  const { subscription, dependents } = earlier.records;
+  for (const { firstName, lastName, relationship, birthDate: birthdate, gender: sex } of dependents) {
+    addDependent(number, { firstName, lastName, nickname: firstName, birthdate, sex, relationship: relationship.toUpperCase() as Dependent['relationship'] });
+  }
+  const plan = world.plans.find(({ name }) => name === subscription);
+  if (plan) begin(plan, { number, user }, { id: nextId(), tokenId: '', channel: 'LEGACY', isLegacy: true });
+}
+
 function submitUserRegistration(_: unknown, registration: Omit<Registration, 'pin'>, { caller }: Context) {
   const earlier = pending(caller.number);
   const profile = register(registration, caller);
   world.accounts[caller.number] = { status: 'MPIN_NOT_SET', verifiedAt: now(), profile };
-  earlier.migration = 'completed';
+  complete(earlier, caller.number, profile);
   return { ...profile, legacyRecords: earlier.records };
 }
 
@@ -32,7 +47,7 @@ function migrationUpdateUserProfile(_: unknown, changes: Parameters<typeof updat
   const done = world.earlierAccounts[context.caller.number];
   const earlier = done?.migration === 'completed' ? done : pending(context.caller.number);
   const profile = updateUserProfile(_, changes, context);
-  earlier.migration = 'completed';
+  complete(earlier, context.caller.number, context.caller.user);
   return { ...profile, legacyRecords: earlier.records };
 }
 

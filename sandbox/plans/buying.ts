@@ -11,12 +11,12 @@ import { periodAfter, type Subscription, subscriptionsOf } from './lifecycle';
 
 const DAY = 24 * 3_600_000;
 
-const nextId = () => 6000 + Object.values(world.subscriptions).flat().length;
+export const nextId = () => 6000 + Object.values(world.subscriptions).flat().length;
 
 type Begun = Pick<Subscription, 'id' | 'tokenId' | 'channel'> & Partial<Subscription>;
 
 /** A plan that somebody holds from now on. */
-function begin(plan: Plan, { number, user }: Context['caller'], begun: Begun): Subscription {
+export function begin(plan: Plan, { number, user }: Pick<Context['caller'], 'number' | 'user'>, begun: Begun): Subscription {
   const today = isoNow();
   const expiry = periodAfter(today, plan);
   const subscription: Subscription = {

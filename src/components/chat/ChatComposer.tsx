@@ -4,10 +4,12 @@ import { Keyboard, Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { Fonts } from '../../assets/fonts';
 import { textSizes, space } from '../../assets/tokens';
+import { ChatDraftStore } from '../../stores/ChatDraftStore';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 
 type Props = {
+  channelUrl: string;
   onSend: (text: string) => void;
   /** Tells the others that the person writes, and that they have stopped. */
   onTyping?: (isTyping: boolean) => void;
@@ -16,22 +18,27 @@ type Props = {
 };
 
 /** Where a message is written. The keyboard is there at once. */
-export function ChatComposer({ onSend, onTyping, attachments }: Props) {
+export function ChatComposer({ channelUrl, onSend, onTyping, attachments }: Props) {
   const input = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useState(() => ChatDraftStore.read(channelUrl));
   const [attaching, setAttaching] = useState(false);
 
   const stopTyping = useEffectEvent(() => onTyping?.(false));
   useEffect(() => () => stopTyping(), []);
 
-  function change(next: string) {
+  function write(next: string) {
     setText(next);
+    ChatDraftStore.keep(channelUrl, next);
+  }
+
+  function change(next: string) {
+    write(next);
     onTyping?.(true);
   }
 
   function send() {
     onTyping?.(false);
-    setText('');
+    write('');
     onSend(text);
   }
 
@@ -76,13 +83,17 @@ export function ChatComposer({ onSend, onTyping, attachments }: Props) {
 /** As high as what was typed; phones do so by themselves. */
 const growing = { fieldSizing: 'content' } as object;
 
+const LINE = 22;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end', paddingVertical: space(2), paddingLeft: space(1), borderTopWidth: 1, borderTopColor: Colors.lighterGray },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   // Its air stays while a long text scrolls.
   field: { flex: 1, justifyContent: 'center', minHeight: 44, paddingVertical: 10, borderRadius: 22, backgroundColor: '#F7F8FA' },
   input: {
-    maxHeight: 70,
+    // Three whole lines.
+    lineHeight: LINE,
+    maxHeight: 3 * LINE,
     paddingHorizontal: space(4),
     paddingVertical: 0,
     fontFamily: Fonts['Gilroy-Medium'],

@@ -86,6 +86,7 @@ export function Conversation({ client, channel, userId, icon, typing, whenEmpty,
       <View style={styles.fill}>{content()}</View>
       {isTyping && <TypingAgent title={typing} />}
       <ChatComposer
+        channelUrl={url}
         onSend={(text) => text.trim() && post({ message: text })}
         onTyping={tellTyping}
         attachments={(sheet) => (

@@ -1,12 +1,17 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
 import type { ChatMessage } from '../../platform/chat/chat';
 import { Video } from '../../platform/video';
+import { breaks } from '../../services/live/breaks';
 import { Press } from '../buttons/Press';
+import { Icon } from '../Icon';
 import { ImageViewer } from '../ImageViewer';
 import { Shimmer } from '../lists/Shimmer';
+import { Text } from '../Text';
 import { isWebAddress } from './links';
 
 type Props = { file: NonNullable<ChatMessage['file']> };
@@ -24,12 +29,24 @@ export function PhotoProvider({ file }: Props) {
 
 function Photo({ file: { url, plainUrl, name } }: Props) {
   const width = useWindowDimensions().width * 0.7;
-  const [loading, setLoading] = useState(true);
+  const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [open, setOpen] = useState(false);
+  const load = () => setState('loading');
+  useEffect(() => (state === 'failed' ? breaks.onOver(load) : undefined), [state]);
   // The key at the end of an address changes, the picture doesn't: it is fetched once.
   const source = isWebAddress(url) ? { uri: url, cacheKey: plainUrl } : { uri: url };
   const label = name || 'Photo';
 
+  if (state === 'failed') {
+    return (
+      <Press onPress={load} style={[styles.frame, styles.failed, { width }]}>
+        <Icon name="spinner" color={Colors.secondaryBlack} />
+        <Text size="xs" color={Colors.secondaryBlack}>
+          Not loaded. Tap to try again
+        </Text>
+      </Press>
+    );
+  }
   return (
     <>
       <Press aria-label={label} onPress={() => setOpen(true)} style={[styles.frame, { width }]}>
@@ -38,11 +55,12 @@ function Photo({ file: { url, plainUrl, name } }: Props) {
           contentFit="cover"
           priority="high"
           cachePolicy="disk"
-          onLoadEnd={() => setLoading(false)}
+          onLoad={() => setState('shown')}
+          onError={() => setState('failed')}
           accessibilityLabel=""
           style={StyleSheet.absoluteFill}
         />
-        {loading && <Shimmer height={HEIGHT} radius={0} />}
+        {state === 'loading' && <Shimmer height={HEIGHT} radius={0} />}
       </Press>
       <ImageViewer open={open} onClose={() => setOpen(false)} source={source} label={label} />
     </>
@@ -53,4 +71,5 @@ const HEIGHT = 160;
 
 const styles = StyleSheet.create({
   frame: { height: HEIGHT, borderRadius: 16, overflow: 'hidden', backgroundColor: '#f4f4f5' },
+  failed: { alignItems: 'center', justifyContent: 'center', gap: space(2) },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
@@ -35,6 +35,9 @@ type Props = {
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
 export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, aboveButtons, buttons, refresh }: Props) {
   const pull = usePull(refresh);
+  const { height } = useWindowDimensions();
+  // On a short screen the words need the room.
+  const size = height < 600 ? pictureSize * 0.7 : pictureSize;
   return (
     <View style={styles.page}>
       {(left || right) && (
@@ -48,7 +51,7 @@ export function ResultPage({ left, right, picture, pictureSize = 160, title, tex
         refreshControl={refresh && <RefreshControl {...pull} />}
       >
         <View style={styles.outcome}>
-          <Picture source={picture} width={pictureSize} height={pictureSize} style={styles.picture} />
+          <Picture source={picture} width={size} height={size} style={styles.picture} />
           <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
             {title}
           </Text>

@@ -67,4 +67,4 @@ export function ServicesHomeScreen({ delivery, onConsultation }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ column: { width: '48%', gap: 13 } });
+const styles = StyleSheet.create({ column: { width: '48%', height: 218, justifyContent: 'space-between' } });

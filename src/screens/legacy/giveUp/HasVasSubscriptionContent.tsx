@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { userWarning } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { ActionButtons } from '../../../components/buttons/ActionButtons';
+import { PageFoot } from '../../../components/layout/PageFoot';
 import { CloseCross } from '../../../components/overlays/CloseCross';
+import { SheetScrollView } from '../../../components/overlays/Sheet';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 
@@ -19,34 +21,40 @@ const Bold = ({ children }: { children: string }) => (
 export function HasVasSubscriptionContent({ onDismiss, onContinueSubscription, onCancelSubscription }: Props) {
   return (
     <View style={styles.sheet}>
+      {/* On a small phone the words scroll, and both choices stay in sight. */}
+      <SheetScrollView contentContainerStyle={styles.words}>
+        <Picture source={userWarning} width={80} height={80} label="has vas subscription" style={styles.picture} />
+        <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
+          Active subscription via Orbina
+        </Text>
+        <Text size="md" align="center">
+          The mobile number you are registering has an active subscription of {'<'}
+          <Bold>VLR Plan Name</Bold>
+          {'> with <'}
+          <Bold>plan benefits</Bold>
+          {'>'} billed through your Orbina statement.
+        </Text>
+        <Text size="md" align="center">
+          You may choose to continue enjoying these benefits in your new VLR account for {'<'}
+          <Bold>plan monthly charge</Bold>
+          {'>'} /month or you can opt to terminate this benefit.
+        </Text>
+      </SheetScrollView>
       <CloseCross onPress={onDismiss} inCorner />
-      <Picture source={userWarning} width={80} height={80} label="has vas subscription" style={styles.picture} />
-      <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
-        Active subscription via Orbina
-      </Text>
-      <Text size="md" align="center">
-        The mobile number you are registering has an active subscription of {'<'}
-        <Bold>VLR Plan Name</Bold>
-        {'> with <'}
-        <Bold>plan benefits</Bold>
-        {'>'} billed through your Orbina statement.
-      </Text>
-      <Text size="md" align="center">
-        You may choose to continue enjoying these benefits in your new VLR account for {'<'}
-        <Bold>plan monthly charge</Bold>
-        {'>'} /month or you can opt to terminate this benefit.
-      </Text>
-      <ActionButtons
-        actions={[
-          { label: 'Continue this subscription', onPress: onContinueSubscription },
-          { label: 'Cancel this subscription', plain: true, onPress: onCancelSubscription },
-        ]}
-      />
+      <PageFoot>
+        <ActionButtons
+          actions={[
+            { label: 'Continue this subscription', onPress: onContinueSubscription },
+            { label: 'Cancel this subscription', plain: true, onPress: onCancelSubscription },
+          ]}
+        />
+      </PageFoot>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: space(3), paddingHorizontal: space(6) },
+  sheet: { flex: 1 },
+  words: { gap: space(3), paddingHorizontal: space(6) },
   picture: { alignSelf: 'center' },
 });

@@ -1,5 +1,5 @@
 import { post } from '../../../services/auth/request';
-import { Refused } from '../../../services/failure';
+import { failureKind, Refused } from '../../../services/failure';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { storedDay } from '../../../utils/dates';
@@ -14,6 +14,16 @@ type Reply = {
   data?: { legacyProfile?: { data?: LegacyProfile | null } | null; legacyRecords?: typeof LegacyMigrationStore.store.legacyRecords };
 };
 
+/** The account that is here. Only the backend's word means that there is none to read: its address must not give way to an old one for want of an answer. */
+async function readOwn() {
+  try {
+    return await readAccount();
+  } catch (failure) {
+    if (failureKind(failure) !== 'refused') throw failure;
+    return undefined;
+  }
+}
+
 /** What the earlier app knows of the person is the start of the new profile. Raises `Refused` when the answers fit nobody. */
 export async function findLegacyProfile(lastName: string, birthDate: string): Promise<void> {
   const { mobileNumber } = LegacyMigrationStore.store;
@@ -21,7 +31,7 @@ export async function findLegacyProfile(lastName: string, birthDate: string): Pr
   const found = reply?.success ? reply.data?.legacyProfile?.data : undefined;
   if (!found) throw new Refused();
 
-  const own = hasAccount() ? await readAccount().catch(() => undefined) : undefined;
+  const own = hasAccount() ? await readOwn() : undefined;
   const { first_name, middle_name, last_name, nickname, birth_date, gender, email, suffix } = found;
   RegistrationStore.setProfile({
     firstName: first_name ?? '',

@@ -44,8 +44,8 @@ function EntryInfo({ title, info }: { title: string; info: string }) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(2) },
-  // A long address breaks into lines.
-  info: { flexShrink: 1, maxWidth: '75%' },
+  // A long value, such as an e-mail address, takes a line of its own before it breaks.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space(2) },
+  info: { flexGrow: 1, maxWidth: '100%' },
   edit: { alignSelf: 'flex-start' },
 });

@@ -73,6 +73,7 @@ export function DeskChat({ chat, title, icon, drawMessage, typing, canWrite = tr
         {canWrite && status === 'CLOSED' && <DisableChatFooter channelUrl={activeChannel.url} setTicketInfo={(ticket) => setStatus(ticket.status)} />}
         {canWrite && status !== 'CLOSED' && (
           <ChatComposer
+            channelUrl={activeChannel.url}
             onSend={postText}
             onTyping={typing ? tellTyping : undefined}
             attachments={(sheet) => (
