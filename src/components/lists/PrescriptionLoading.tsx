@@ -1,29 +1,15 @@
-import { Dimensions, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView } from 'react-native';
 
-import { Shimmer } from '../../components/lists/Shimmer';
+import { space } from '../../assets/tokens';
+import { ItemLoading } from './ItemLoading';
 
-const { width } = Dimensions.get('window');
-
-/** Stands in for a list of pictures with two lines each. `page`: how many rows. */
+/** Stands in for a list of e-prescriptions. `page`: how many rows. */
 export function PrescriptionLoading({ page = 10 }: { page?: number }) {
   return (
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.fill} contentContainerStyle={styles.rows}>
+    <ScrollView role="progressbar" aria-label="Loading" showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingHorizontal: space(4) }}>
       {Array.from({ length: page }, (_, row) => (
-        <View key={row} style={styles.row}>
-          <Shimmer width={50} height={50} radius={25} />
-          <View style={styles.bars}>
-            <Shimmer width={width / 2} height={20} radius={5} />
-            <Shimmer width={width * 0.7} height={30} radius={5} />
-          </View>
-        </View>
+        <ItemLoading key={row} />
       ))}
     </ScrollView>
   );
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  rows: { gap: 10 },
-  row: { flexDirection: 'row', gap: 10 },
-  bars: { gap: 10 },
-});
