@@ -34,7 +34,7 @@ journey('a mother photographs her child’s card, and keeps her own', {}, async 
   await choose(steps, /Maria Lopez Santos/);
   await choose(steps, /Lucas Lopez Santos/);
   await choose(steps, 'Add ID');
-  await page.getByRole('tab', { name: 'Dependents' }).last().click();
+  // The list turns to the new card by itself.
   await says(steps, 'Card of Lucas');
   const saved = await cards(steps);
   assert.equal(saved['dependent-lucas'][0].number, '13-9');

@@ -5,6 +5,7 @@ import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
 import { pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
+import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -90,6 +91,28 @@ journey('a broken line loses no message and repeats none', {}, async (steps) => 
   for (const text of ['Stored, but never answered', 'Refused at first']) assert.equal(await page.getByText(text).count(), 1);
 });
 
+journey('help with a payment that failed knows which one, and leaves nothing of it behind', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openCheckout(steps, [paracetamol]);
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Fail');
+  // Whoever only looks comes back to the same page.
+  await button(steps, 'Get Help').click();
+  await button(steps, 'Close').click();
+  await button(steps, 'Get Help').click();
+  await page.getByRole('textbox', { name: 'How can we help?' }).fill('GCash says no');
+  await button(steps, 'Submit').click();
+  await page.getByRole('log').getByText('GCash says no').waitFor();
+  const { customFields } = await lastTicket(steps);
+  const { medicineOrders } = await sandbox.world<{ medicineOrders: object }>();
+  assert.deepEqual([customFields['transaction-number']], Object.keys(medicineOrders));
+  await phone('back');
+  await page.getByRole('heading', { name: 'Messages' }).waitFor();
+  await checkOut(steps);
+  await button(steps, /Select payment option/).waitFor();
+});
+
 journey('a message half typed is there again after the app was locked', {}, async (steps) => {
   const { page, sandbox } = steps;
   await enter(steps);
@@ -124,11 +147,11 @@ journey('a picture that did not come is loaded by a tap', { expectErrors: /ERR_F
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 });
 
-journey('an ended conversation that loads only at the second try asks for no rating', {}, async (steps) => {
+journey('an ended conversation that loads only after a while asks for no rating', {}, async (steps) => {
   const { page, sandbox } = steps;
   await enter(steps);
   await tab(steps, 'Messages').click();
-  await sandbox.rule({ name: 'getMessages', times: 1, status: 500 });
+  await sandbox.rule({ name: 'getMessages', times: 2, status: 500 });
   await page.getByRole('button', { name: 'Customer support - Bea' }).click();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('That was quick, thanks!').waitFor();

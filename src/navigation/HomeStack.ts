@@ -1,3 +1,4 @@
+import { Home } from '../screens/home/Home';
 import { createStack, type StackScreen } from './createStack';
 import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes';
 
@@ -5,7 +6,7 @@ import { pharmacyRoutes, type PharmacyParams } from '../screens/pharmacy/routes'
 export type HomeStackParams = { HomePage: undefined; Consultation: undefined; Favorite: undefined } & Pick<PharmacyParams, 'Pharmacy'>;
 
 const screens: Record<keyof HomeStackParams, StackScreen> = {
-  HomePage: { getComponent: () => (require('../screens/home/Home') as typeof import('../screens/home/Home')).Home },
+  HomePage: { getComponent: () => Home },
   Consultation: { getComponent: () => (require('../screens/home/consultation/Consultation') as typeof import('../screens/home/consultation/Consultation')).Consultation },
   Pharmacy: pharmacyRoutes.Pharmacy,
   Favorite: { getComponent: () => (require('../screens/home/Favorite') as typeof import('../screens/home/Favorite')).Favorite },

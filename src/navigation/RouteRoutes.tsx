@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
 import { useAreas } from './areas';
 import { createStack } from './createStack';
 import { tellAllThere } from './navigationRef';
@@ -11,7 +12,11 @@ const Stack = createStack(startRoutes);
 export function RouteRoutes() {
   const areas = useAreas();
   useEffect(() => {
-    if (areas) tellAllThere();
+    if (!areas) return;
+    tellAllThere();
+    // While the person types their MPIN, what the first page behind it needs is evaluated.
+    const idle = requestIdleCallback(() => void [areas.Dashboard.getComponent(), FETCH_USER_DATA_V2]);
+    return () => cancelIdleCallback(idle);
   }, [areas]);
   return <Stack more={areas} />;
 }

@@ -1,4 +1,5 @@
 import type { CreatedOrders, PricedGroup, PricedLine, PricedOrder, UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
+import { IdCardStore } from './IdCardStore';
 import { userStore } from './userStore';
 
 /** A line of the order as the cart handed it over. */
@@ -170,8 +171,9 @@ export const CheckoutStore = {
   setPrescriptionId: setInPayload('prescriptionId'),
   setExternalIds: setInPayload('externalIds'),
   clearVoucherData: () => void Object.assign(store, { prohibitAttachId: false, isValidVoucher: false, especialCaseText: '', voucherCode: null }),
-  /** All but what became of the last order, which its page still shows. */
+  /** All but what became of the last order, which its page still shows. Nothing else may get into the next one. */
   resetStore(): void {
+    IdCardStore.setSelectedIdCard(null);
     const { failedOrdersData, successfulOrdersData } = store;
     Object.assign(store, initialStore(), { failedOrdersData, successfulOrdersData });
   },

@@ -1,6 +1,15 @@
 import { userStore } from './userStore';
 
-const store = userStore(() => ({ refetchIdCard: false }));
+type State = {
+  refetchIdCard: boolean;
+  /** Whose list the card stands in that was just saved. */
+  savedFor?: 'primary' | 'dependents';
+};
+
+const store = userStore((): State => ({ refetchIdCard: false }));
 
 /** Tells the list of saved IDs that one was added, changed or deleted on another page. */
-export const savedIdStore = { store, setRefetchIdCard: (due: boolean): void => void (store.refetchIdCard = due) };
+export const savedIdStore = {
+  store,
+  setRefetchIdCard: (refetchIdCard: boolean, savedFor?: State['savedFor']): void => void Object.assign(store, { refetchIdCard, savedFor }),
+};

@@ -29,7 +29,7 @@ export const BackButton = memo(function BackButton({ size, icon = 'back', iconCo
     <Press aria-label={title ? `Back, ${title}` : icon === 'close' ? 'Close' : 'Go back'} onPress={onPress ?? goBack} feedback="dim" style={styles.button}>
       <Icon name={icon} size={space(steps)} color={iconColor} />
       {title ? (
-        <Text font="Gilroy-Bold" size={titleSize} style={style}>
+        <Text font="Gilroy-Bold" size={titleSize} numberOfLines={2} style={[styles.title, style]}>
           {title}
         </Text>
       ) : null}
@@ -38,5 +38,6 @@ export const BackButton = memo(function BackButton({ size, icon = 'back', iconCo
 });
 
 const styles = StyleSheet.create({
-  button: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: space(1), minWidth: 44, minHeight: 44 },
+  button: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', flexShrink: 1, gap: space(1), minWidth: 44, minHeight: 44 },
+  title: { flexShrink: 1 },
 });

@@ -1,7 +1,12 @@
+import { StyleSheet, View } from 'react-native';
+
 import { Colors } from '../../assets/colors';
+import { space } from '../../assets/tokens';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
+import { ConciergeButton } from './ConciergeButton';
 
 type Props = {
   /** What the agents call the page, blanks and all. */
@@ -13,10 +18,20 @@ type Props = {
 export function GetHelp({ page, transactionNumber }: Props) {
   const { navigateCustomerSupport } = useCustomerSupport();
   return (
-    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={12}>
+    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>
     </Press>
   );
 }
+
+/** The same with the concierge beside it. */
+export const HelpAndConcierge = (props: Props) => (
+  <View style={styles.row}>
+    <GetHelp {...props} />
+    <ConciergeButton size="7" />
+  </View>
+);
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: space(3) } });

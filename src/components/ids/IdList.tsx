@@ -42,7 +42,7 @@ export function IdList<Card extends SavedId>({ cards, chips, renderItem, whenEmp
   const shown = cards?.filter(({ name }) => selected === 'all' || name === selected);
   return (
     <View style={styles.list}>
-      <TabButton tabs={chips} selected={selected} onPress={select} />
+      <TabButton inset={space(5)} tabs={chips} selected={selected} onPress={select} />
       <ListState
         {...rest}
         data={shown}

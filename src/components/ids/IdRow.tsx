@@ -12,13 +12,15 @@ type Props = {
   card: SavedId;
   /** Under the title, in place of the type. */
   about?: string;
+  /** Among cards of several people, their first names tell them apart. */
+  named?: boolean;
   /** In place of the backend's own word. */
   status?: string | null;
   onPress: () => void;
 };
 
 /** A saved ID in a list. */
-export function IdRow({ card, about = idTypeToName(card.name), status = card.status, onPress }: Props) {
+export function IdRow({ card, named = false, about = [idTypeToName(card.name), named && card.firstName].filter(Boolean).join(' · '), status = card.status, onPress }: Props) {
   return (
     <Press onPress={onPress} feedback="light" style={styles.row}>
       <Picture source={card.signedUrl} width={50} height={50} style={styles.picture} />
@@ -26,7 +28,7 @@ export function IdRow({ card, about = idTypeToName(card.name), status = card.sta
         <Text font="Gilroy-Bold" numberOfLines={1}>
           {card.description}
         </Text>
-        <Text size="xs" color={Colors.secondaryBlack}>
+        <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
           {about}
         </Text>
       </View>
@@ -38,7 +40,7 @@ export function IdRow({ card, about = idTypeToName(card.name), status = card.sta
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingVertical: space(2) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), paddingHorizontal: space(5), paddingVertical: space(2) },
   picture: { borderRadius: 8, backgroundColor: Colors.lightGrayer },
   texts: { flex: 1, gap: 2 },
 });

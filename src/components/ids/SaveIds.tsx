@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../assets/tokens';
 import { GET_USER_DEPENDENT_SAVEIDS } from '../../graphql/DependentIdQuery';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { insist } from '../../utils/flow';
@@ -45,4 +44,4 @@ export function SaveIds({ userId }: { userId: string }) {
   );
 }
 
-const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1, paddingHorizontal: space(5) } });
+const styles = StyleSheet.create({ tab: { flex: 1 }, list: { flex: 1 } });

@@ -32,12 +32,14 @@ export function SelectIds() {
   return (
     <BaseScreen enableInactivity>
       <View style={styles.page}>
-        <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
+        <View style={styles.head}>
+          <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
+        </View>
         <IdTabs
           cards={cards}
           chips={chips[activeCheckout || 'consult']}
           renderItem={(card, tab) => (
-            <IdRow card={card} onPress={() => navigation.navigate('Modal', { content: <SelectIdInfo card={card} isOwn={tab === 'primary'} /> })} />
+            <IdRow card={card} named={tab === 'dependents'} onPress={() => navigation.navigate('Modal', { content: <SelectIdInfo card={card} isOwn={tab === 'primary'} /> })} />
           )}
           loading={loading}
           error={error}
@@ -51,4 +53,4 @@ export function SelectIds() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, gap: space(3), paddingHorizontal: space(5) } });
+const styles = StyleSheet.create({ page: { flex: 1, gap: space(3) }, head: { paddingHorizontal: space(5) } });

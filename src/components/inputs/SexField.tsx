@@ -20,6 +20,7 @@ export function SexField<Values extends FieldValues, Output>({ control, name }: 
       ref={ref}
       label="Sex"
       placeholder="Select from the options"
+      title="Select from the options"
       items={sexes}
       value={value || null}
       onChange={(sex) => {

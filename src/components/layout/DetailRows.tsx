@@ -44,5 +44,6 @@ const styles = StyleSheet.create({
   block: { gap: space(3), alignSelf: 'stretch' },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(4) },
   label: { flexShrink: 0, maxWidth: '60%' },
-  value: { flexShrink: 1 },
+  // Long numbers without a blank break, also in a browser.
+  value: { flexShrink: 1, minWidth: 0 },
 });

@@ -1,7 +1,9 @@
+import { useRef } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { useReducedMotion } from '../../platform/reducedMotion';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 
@@ -11,17 +13,49 @@ type Props<Value extends string | number> = {
   onPress: (value: Value) => void;
   /** Larger pills of one width, of which only the chosen one has a ground. */
   quiet?: boolean;
+  /** Where the first pill begins, in a row that runs from edge to edge. */
+  inset?: number;
 };
 
-/** A row of pills of which one is chosen; it scrolls when it is too long. */
-export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false }: Props<Value>) {
+/** How much of the pill before the chosen one stays in sight. */
+const PEEK = 60;
+
+/** A row of pills of which one is chosen; it scrolls when it is too long, and shows the chosen one whole. */
+export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false, inset = 0 }: Props<Value>) {
+  const row = useRef<ScrollView>(null);
+  const places = useRef(new Map<Value, number>()).current;
+  const isStill = useReducedMotion();
+  const show = (value: Value, animated: boolean) => row.current?.scrollTo({ x: Math.max(0, (places.get(value) ?? 0) - PEEK), animated });
+
   return (
     // Nested: on pages that a swipe changes, a swipe over the pills is theirs.
-    <ScrollView horizontal nestedScrollEnabled showsHorizontalScrollIndicator={false} style={styles.row} contentContainerStyle={[styles.pills, quiet && styles.apart]} role="radiogroup">
+    <ScrollView
+      ref={row}
+      horizontal
+      nestedScrollEnabled
+      showsHorizontalScrollIndicator={false}
+      style={styles.row}
+      contentContainerStyle={[styles.pills, quiet && styles.apart, { paddingHorizontal: inset }]}
+      role="radiogroup"
+    >
       {tabs.map(({ title, value }) => {
         const isSelected = value === selected;
         return (
-          <Press key={value} role="radio" aria-checked={isSelected} onPress={() => onPress(value)} feedback="dim" style={[styles.pill, quiet && styles.quiet, isSelected && styles.selected]}>
+          <Press
+            key={value}
+            role="radio"
+            aria-checked={isSelected}
+            onLayout={({ nativeEvent: { layout } }) => {
+              places.set(value, layout.x);
+              if (isSelected) show(value, false);
+            }}
+            onPress={() => {
+              show(value, !isStill);
+              onPress(value);
+            }}
+            feedback="dim"
+            style={[styles.pill, quiet && styles.quiet, isSelected && styles.selected]}
+          >
             <Text font="Gilroy-Bold" size={quiet ? 'md' : 'sm'} color={isSelected ? Colors.white : Colors.textLightGray}>
               {title}
             </Text>
@@ -36,7 +70,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   pills: { gap: space(2) },
   apart: { gap: 11 },
-  pill: { minHeight: 40, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 20, backgroundColor: Colors.lighterGray },
+  pill: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 22, backgroundColor: Colors.lighterGray },
   quiet: { minWidth: 110, alignItems: 'center', paddingHorizontal: space(2), backgroundColor: 'transparent' },
   selected: { backgroundColor: Colors.bgDark },
 });

@@ -7,6 +7,7 @@ import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 
 const TAB = 120;
+const NARROWEST = 100;
 
 type Props<Key extends string> = {
   tabs: readonly { key: Key; title: string; content: ReactNode }[];
@@ -20,6 +21,9 @@ export function TabView<Key extends string>({ tabs, ...owner }: Props<Key>) {
   const [own, setOwn] = useState(tabs[0].key);
   const { selected = own, onSelect = setOwn } = owner;
   const [width, setWidth] = useState(useWindowDimensions().width);
+  // On a small phone the titles stand closer where that shows them all.
+  const room = width / tabs.length;
+  const tabWidth = room < TAB && room >= NARROWEST ? room : TAB;
   const isStill = useReducedMotion();
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const offset = useScrollOffset(scroll);
@@ -50,7 +54,7 @@ export function TabView<Key extends string>({ tabs, ...owner }: Props<Key>) {
     if (Math.abs(at.current - target.current) < 0.01) target.current = undefined;
   }
 
-  const indicator = useAnimatedStyle(() => ({ transform: [{ translateX: (offset.value / width) * TAB }] }));
+  const indicator = useAnimatedStyle(() => ({ transform: [{ translateX: (offset.value / width) * tabWidth }] }));
 
   return (
     <View style={styles.fill}>
@@ -63,13 +67,13 @@ export function TabView<Key extends string>({ tabs, ...owner }: Props<Key>) {
       >
         <View role="tablist" style={styles.tabs}>
           {tabs.map(({ key, title }) => (
-            <Press key={key} role="tab" aria-selected={key === selected} onPress={() => onSelect(key)} feedback="dim" style={styles.tab}>
+            <Press key={key} role="tab" aria-selected={key === selected} onPress={() => onSelect(key)} feedback="dim" style={[styles.tab, { width: tabWidth }]}>
               <Text font="Gilroy-Bold" color={key === selected ? '#444C66' : '#828BA6'} numberOfLines={1}>
                 {title}
               </Text>
             </Press>
           ))}
-          <Animated.View style={[styles.indicator, indicator]} />
+          <Animated.View style={[styles.indicator, { width: tabWidth }, indicator]} />
         </View>
       </ScrollView>
       <Animated.ScrollView
@@ -101,6 +105,6 @@ const styles = StyleSheet.create({
   bar: { flexGrow: 0, flexShrink: 0, backgroundColor: Colors.white, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
   middle: { flexGrow: 1, justifyContent: 'center' },
   tabs: { flexDirection: 'row' },
-  tab: { width: TAB, height: 50, alignItems: 'center', justifyContent: 'center' },
-  indicator: { position: 'absolute', left: 0, bottom: 0, width: TAB, height: 2, backgroundColor: '#444C66' },
+  tab: { height: 50, alignItems: 'center', justifyContent: 'center' },
+  indicator: { position: 'absolute', left: 0, bottom: 0, height: 2, backgroundColor: '#444C66' },
 });

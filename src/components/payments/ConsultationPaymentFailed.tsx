@@ -15,7 +15,7 @@ import { peso } from '../../utils/money';
 import { BookedTime } from '../consultations/BookedTime';
 import { DoctorContainer } from '../consultations/DoctorContainer';
 import { UserContainer } from '../consultations/UserContainer';
-import { ConciergeButton } from '../header/ConciergeButton';
+import { HelpAndConcierge } from '../header/GetHelp';
 import { type DetailRow, DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
 import { Separator } from '../layout/Separator';
@@ -32,6 +32,9 @@ type Props = {
   /** In place of the way to the home page. */
   left?: ReactNode;
 };
+
+/** What the agents call the page. */
+export const CONSULTATION_UNPAID = 'Consultation Failed Payment Process';
 
 const DATE = 'dddd MMM DD, YYYY | h:mm A';
 
@@ -59,7 +62,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
   return (
     <ResultPage
       left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
-      right={<ConciergeButton size="7" />}
+      right={<HelpAndConcierge page={CONSULTATION_UNPAID} transactionNumber={event?.transactionId ?? undefined} />}
       picture={errorCard}
       pictureSize={112}
       title="Payment failed"

@@ -3,12 +3,11 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { type ReactNode, useState } from 'react';
 
 import { errorCard } from '../../assets/images/images';
-import { ConciergeButton } from '../header/ConciergeButton';
-import { GetHelp } from '../header/GetHelp';
+import { HelpAndConcierge } from '../header/GetHelp';
 import { DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
 import { Text } from '../Text';
-import { ConsultationPaymentFailed } from './ConsultationPaymentFailed';
+import { CONSULTATION_UNPAID, ConsultationPaymentFailed } from './ConsultationPaymentFailed';
 
 dayjs.extend(localizedFormat);
 
@@ -19,26 +18,28 @@ type Props = {
   eventId?: string;
   /** What is due for it, as numeric text. */
   totalAmountSummary?: string;
-  /** What the agents call the page. Without it the concierge helps. */
+  /** What the agents call the page. */
   helpPage?: string;
+  /** By which they know the payment; a consultation has its own. */
+  transactionNumber?: string;
   /** At the start of the top row: the way back, where the page took a payment's place. */
   left?: ReactNode;
 };
 
 /** Says that a payment did not go through. Only for one that the backend or the gateway refused. */
-export const PaymentFailed = ({ onclose, tryAgain, eventId, helpPage, ...rest }: Props) =>
+export const PaymentFailed = ({ onclose, tryAgain, eventId, helpPage, transactionNumber, ...rest }: Props) =>
   eventId ? (
     <ConsultationPaymentFailed eventId={eventId} tryAgain={tryAgain} {...rest} />
   ) : (
-    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} left={rest.left} helpPage={helpPage} />
+    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} left={rest.left} helpPage={helpPage} transactionNumber={transactionNumber} />
   );
 
-function AnyPaymentFailed({ onclose, tryAgain, left, helpPage }: Pick<Props, 'onclose' | 'tryAgain' | 'left' | 'helpPage'>) {
+function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNPAID, transactionNumber }: Omit<Props, 'eventId' | 'totalAmountSummary'>) {
   const [date] = useState(() => dayjs().format('LLLL'));
   return (
     <ResultPage
       left={left}
-      right={helpPage ? <GetHelp page={helpPage} /> : <ConciergeButton size="7" />}
+      right={<HelpAndConcierge page={helpPage} transactionNumber={transactionNumber} />}
       picture={errorCard}
       title="Payment failed"
       text="Were not able to process your payment. Please try again."

@@ -44,8 +44,8 @@ export function FamilySheet({ ref, title, people, failure, onSelect }: Props) {
             }}
           >
             <PersonPicture person={person} size={50} />
-            <View>
-              <Text font="Gilroy-Bold" size="md">
+            <View style={styles.texts}>
+              <Text font="Gilroy-Bold" size="md" numberOfLines={2}>
                 {fullName(person.firstName, person.middleName, person.lastName)}
               </Text>
               <Text size="xs" color={Colors.secondaryBlack}>
@@ -62,5 +62,6 @@ export function FamilySheet({ ref, title, people, failure, onSelect }: Props) {
 
 const styles = StyleSheet.create({
   rows: { paddingHorizontal: space(3), paddingBottom: space(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 66, paddingHorizontal: space(2), borderRadius: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 66, paddingHorizontal: space(2), paddingVertical: space(1.5), borderRadius: 12 },
+  texts: { flex: 1 },
 });

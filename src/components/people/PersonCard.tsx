@@ -26,7 +26,7 @@ export function PersonCard({ person, about, onPress }: Props) {
       <View style={styles.texts}>
         {person ? (
           <>
-            <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
+            <Text font="Gilroy-Bold" size="md" numberOfLines={2}>
               {fullName(person.firstName, person.middleName, person.lastName)}
             </Text>
             <Text size="xs" color={Colors.secondaryBlack}>
@@ -47,6 +47,6 @@ export function PersonCard({ person, about, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 68, paddingHorizontal: space(3), borderWidth: 1.5, borderColor: Colors.lighterGray, borderRadius: radii.card },
+  card: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 68, paddingHorizontal: space(3), paddingVertical: space(2), borderWidth: 1.5, borderColor: Colors.lighterGray, borderRadius: radii.card },
   texts: { flex: 1 },
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -8,7 +8,7 @@ import { BaseScreen } from '../../components/BaseScreen';
 import { BackButton } from '../../components/buttons/BackButton';
 import { NextButton } from '../../components/buttons/NextButton';
 import { Card } from '../../components/ids/Card';
-import { IdTabs } from '../../components/ids/IdTabs';
+import { type IdTab, IdTabs } from '../../components/ids/IdTabs';
 import { allIds, idTypes } from '../../components/ids/idTypes';
 import { useSavedIds } from '../../components/ids/useSavedIds';
 import { PageFoot } from '../../components/layout/PageFoot';
@@ -22,7 +22,14 @@ const chips = [allIds, ...idTypes];
 /** The ID cards that the account's holder keeps in the app, for themselves and for the dependents. */
 export function IdCards() {
   const navigation = useNavigation();
-  const { refetchIdCard } = useSnapshot(savedIdStore.store);
+  const { refetchIdCard, savedFor } = useSnapshot(savedIdStore.store);
+  const [tab, setTab] = useState<IdTab>('primary');
+  const [turnedFor, setTurnedFor] = useState(savedFor);
+  // Whoever comes back from saving a card looks for it.
+  if (savedFor !== turnedFor) {
+    setTurnedFor(savedFor);
+    if (savedFor) setTab(savedFor);
+  }
   const { cards, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
 
   const catchUp = useEffectEvent(async () => {
@@ -36,8 +43,19 @@ export function IdCards() {
   return (
     <BaseScreen enableInactivity>
       <View style={styles.page}>
-        <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
-        <IdTabs cards={cards} chips={chips} renderItem={(card) => <Card item={card} />} loading={loading} error={error} refresh={refresh} />
+        <View style={styles.head}>
+          <BackButton icon="back_arrow" size="lg" title="Saved IDs" />
+        </View>
+        <IdTabs
+          selected={tab}
+          onSelect={setTab}
+          cards={cards}
+          chips={chips}
+          renderItem={(card, whose) => <Card item={card} named={whose === 'dependents'} />}
+          loading={loading}
+          error={error}
+          refresh={refresh}
+        />
       </View>
       <PageFoot>
         <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
@@ -46,4 +64,4 @@ export function IdCards() {
   );
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, gap: space(3), paddingHorizontal: space(5) } });
+const styles = StyleSheet.create({ page: { flex: 1, gap: space(3) }, head: { paddingHorizontal: space(5) } });

@@ -10,6 +10,8 @@ export type PaymentsParams = {
     eventId?: string;
     /** What the agents call the page, should the payment fail. */
     helpPage?: string;
+    /** By which they know the payment. */
+    transactionNumber?: string;
     /** The card's owner is confirmed, or the payment is paid: the checkout goes on. */
     handleWebViewCheckout?: () => void;
     onPaymentFailed?: () => void;

@@ -90,7 +90,7 @@ export function PharmaCheckout() {
   const pull = usePull(readAll);
 
   if (order.stage === 'unknown') return <OrderUnknown startOver={order.startOver} />;
-  if (order.stage === 'failed') return <PaymentRefused priced={shown} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
+  if (order.stage === 'failed') return <PaymentRefused priced={shown} transactionId={order.transactionId} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {
     // The address may have been deleted on another phone.

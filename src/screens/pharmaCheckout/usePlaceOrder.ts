@@ -14,6 +14,7 @@ import { CheckoutStore } from '../../stores/CheckoutStore';
 import { errorText } from '../../utils/errorText';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
+import { ORDER_RESULT } from './result/OrderResult';
 import { type Buyer, findOrderPayment, isInDoubt, isPlaced, startOrder } from './startOrder';
 
 const PAUSE = 2000;
@@ -83,9 +84,10 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
     leave();
   }
 
-  const { stage, pay, chooseAgain, startOver } = usePayment({
+  const { stage, transactionId, pay, chooseAgain, startOver } = usePayment({
     amount: priced?.amountToPay ?? 0,
     service: 'pharmacy',
+    helpPage: ORDER_RESULT,
     start: (method) => startOrder((attempt.current = randomUUID()), priced, buyer, method),
     find: findOrderPayment,
     onPaid: () => void waitForPharmacies(),
@@ -112,6 +114,7 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
 
   return {
     stage,
+    transactionId,
     pay: run,
     busy,
     chooseAgain,

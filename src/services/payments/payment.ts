@@ -8,6 +8,8 @@ import { follow, mayStart, type PaymentEvent, type Stage } from './road';
 /** What the backend tells of a payment that has begun. */
 export type StartedPayment = {
   paymentId?: string | null;
+  /** What people who help know it by. */
+  transactionId?: string | null;
   status?: string | null;
   isExpired?: boolean | null;
   /** Where the person pays; a card has no such page. */
@@ -39,7 +41,7 @@ export type PaymentOrder = {
 /** What the road needs of the app around it. */
 type Surroundings = {
   /** Shows the payment's page until it has an outcome. */
-  showPage: (order: PaymentOrder) => Promise<'done' | 'left'>;
+  showPage: (order: PaymentOrder, transactionId: string | undefined) => Promise<'done' | 'left'>;
   read: (paymentId: string) => Promise<FoundPayment>;
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
   /** False: the person goes on with the earlier payment. */
@@ -56,7 +58,7 @@ const PAUSE = 3000;
  * person wants it; and it calls nothing paid or failed that the backend hasn't. `road.ts` says where it can stand.
  */
 export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wait }: Surroundings) {
-  const store = proxy<{ stage: Stage }>({ stage: 'idle' });
+  const store = proxy<{ stage: Stage; /** Of the payment that began last. */ transactionId?: string }>({ stage: 'idle' });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
   /** The order's payments so far. Unless it is paid, one of these tells nothing about the attempt after it. */
   const known = new Map<string, Outcome>();
@@ -120,7 +122,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     }
     PaymentStore.setCheckoutUrl(checkoutUrl);
     send('page');
-    if ((await showPage(order)) === 'left') send('left');
+    if ((await showPage(order, store.transactionId)) === 'left') send('left');
   }
 
   /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
@@ -149,6 +151,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
       send('refused');
       throw failure;
     }
+    store.transactionId = payment.transactionId ?? undefined;
     await waitFor(order, { paymentId: payment.paymentId ?? null, outcome: outcomeOf(payment), checkoutUrl: payment.checkoutUrl });
   }
 
@@ -162,13 +165,14 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     current = null;
+    store.transactionId = undefined;
     const isCard = again && paysByCard(method);
     PaymentStore.setWebView(isCard);
     send('start');
     if (!again) return waitFor(order, earlier);
     if (isCard) {
       send('page');
-      if ((await showPage(order)) === 'left') return send('left');
+      if ((await showPage(order, undefined)) === 'left') return send('left');
       send('confirmed');
       // The earlier payment may have gone through while the bank asked.
       if (isOver || store.stage !== 'started') return;

@@ -29,13 +29,14 @@ export function usePayment(order: PaymentOrder) {
       watch: watchPayment,
       askWhetherToPayAgain,
       wait,
-      showPage: ({ amount, service, eventId, helpPage, onTryAgain }) =>
+      showPage: ({ amount, service, eventId, helpPage, onTryAgain }, transactionNumber) =>
         new Promise((end) =>
           navigation.navigate('PaymentProcess', {
             amount: amount.toFixed(2),
             service,
             eventId,
             helpPage,
+            transactionNumber,
             handleWebViewCheckout: () => end('done'),
             onBack: () => end('left'),
             onTryAgain,
@@ -44,9 +45,10 @@ export function usePayment(order: PaymentOrder) {
     });
   const [payment, setPayment] = useState(create);
   useEffect(() => payment.stop, [payment]);
-  const { stage } = useSnapshot(payment.store);
+  const { stage, transactionId } = useSnapshot(payment.store);
   return {
     stage,
+    transactionId,
     pay: () => payment.pay(order),
     chooseAgain: payment.chooseAgain,
     /** Leaves a payment of which nobody knows to itself. `find` must still know of it, so that the next one asks first. */

@@ -38,7 +38,7 @@ export function DoctorHistoryItem({ event, onPress }: { event: ActivityEvent; on
       role={specialization?.[0]?.alias ?? ''}
       right={
         status === EventStatus.DOCTOR_DECLINED && (
-          <Text font="Gilroy-Bold" size="xs" color="#D3455B">
+          <Text font="Gilroy-Bold" size="xs" color="#D3455B" align="right" style={{ maxWidth: 70 }}>
             Doctor cancelled
           </Text>
         )

@@ -54,7 +54,7 @@ export function Specialists() {
         <SheetHead title="Specialists available now" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.list}>{isOpen && content()}</SheetScrollView>
       </BottomSheetModalWithBackDrop>
-      {asked && <DoctorsBottomModal key={asked._id} showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
+      {asked && <DoctorsBottomModal showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
     </>
   );
 }

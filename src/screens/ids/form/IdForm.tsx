@@ -85,7 +85,7 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
       const card = { userId, documentName: idtype, description: title, number, ...(dateExpiration && { dateExpiration }), picture: picture ?? undefined };
       if (!(await saveId(card, lost, mayReplace))) return () => setReplacing(true);
       return () => {
-        savedIdStore.setRefetchIdCard(true);
+        savedIdStore.setRefetchIdCard(true, !owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
       };
     },

@@ -72,6 +72,6 @@ export function ViewSaveIds() {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
-  page: { flex: 1, gap: space(3), paddingHorizontal: space(5), paddingTop: space(2) },
-  heading: { paddingTop: space(2) },
+  page: { flex: 1, gap: space(3), paddingTop: space(2) },
+  heading: { paddingHorizontal: space(5), paddingTop: space(2) },
 });

@@ -9,6 +9,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { separateText } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = {
   name?: ReactNode;
@@ -46,7 +47,7 @@ export const SubscriptionCommonCard = memo(function SubscriptionCommonCard({ nam
           </View>
         ) : (
           viewNext && (
-            <Press onPress={viewNext} hitSlop={12}>
+            <Press onPress={viewNext} hitSlop={lineSlop}>
               <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
                 View details
               </Text>

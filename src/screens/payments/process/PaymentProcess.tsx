@@ -21,7 +21,7 @@ const LONGEST = 600_000;
 /** Has the person confirm a payment on the page of the card's bank or of the wallet. Every way out is told to the checkout. */
 export function PaymentProcess() {
   const navigation = useNavigation();
-  const { amount, service = 'consult', eventId, helpPage, handleWebViewCheckout, onPaymentFailed, onBack, onTryAgain } = useParams('PaymentProcess');
+  const { amount, service = 'consult', eventId, helpPage, transactionNumber, handleWebViewCheckout, onPaymentFailed, onBack, onTryAgain } = useParams('PaymentProcess');
   const [{ isRenderWebview: isCard, checkoutUrl }] = useState(() => ({ ...PaymentStore.store }));
   const [failed, setFailed] = useState<{ mayRetry: boolean }>();
   const ended = useRef(false);
@@ -68,7 +68,8 @@ export function PaymentProcess() {
         onTryAgain?.();
         leave();
       };
-      return <PaymentFailed onclose={close} tryAgain={tryAgain} eventId={eventId} helpPage={helpPage} totalAmountSummary={amount} left={back} />;
+      const help = { helpPage, transactionNumber };
+      return <PaymentFailed {...help} onclose={close} tryAgain={tryAgain} eventId={eventId} totalAmountSummary={amount} left={back} />;
     }
     if (isCard) {
       const onConfirmed = () => {

@@ -5,16 +5,17 @@ import { Colors } from '../../../assets/colors';
 import { cardSuccess, errorCard, location } from '../../../assets/images/images';
 import { radii, shadows, space } from '../../../assets/tokens';
 import type { Action } from '../../../components/buttons/ActionButtons';
-import { ConciergeButton } from '../../../components/header/ConciergeButton';
-import { GetHelp } from '../../../components/header/GetHelp';
+import { HelpAndConcierge } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { goHome } from '../../../navigation/navigationRef';
-import { CheckoutStore } from '../../../stores/CheckoutStore';
-import { PaymentStore } from '../../../stores/PaymentStore';
+import { endOrder } from '../endOrder';
 import { PaymentDetails } from '../parts/PaymentDetails';
+
+/** What the agents call the page, last blank and all. */
+export const ORDER_RESULT = 'Failed Payment Process in Pharma ';
 
 type Props = {
   isWhole?: boolean;
@@ -31,20 +32,14 @@ type Props = {
 /** The next checkout starts afresh. */
 function leave() {
   goHome();
-  CheckoutStore.resetStore();
-  PaymentStore.resetPayment();
+  endOrder();
 }
 
 /** The page that ends an order of medicines, well or badly. */
 export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, isNothingPaid, wayOn }: Props) => (
   <ResultPage
     left={<CloseCross onPress={leave} />}
-    right={
-      <View style={styles.help}>
-        <GetHelp page="Failed Payment Process in Pharma " transactionNumber={transactionId} />
-        <ConciergeButton size="7" />
-      </View>
-    }
+    right={<HelpAndConcierge page={ORDER_RESULT} transactionNumber={transactionId} />}
     picture={isWhole ? cardSuccess : errorCard}
     pictureSize={68}
     title={isWhole ? 'Payment Successful' : 'Something went wrong'}
@@ -104,7 +99,6 @@ const Amount = ({ title, amount }: { title: string; amount: number }) => (
 );
 
 const styles = StyleSheet.create({
-  help: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
   address: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -10,18 +10,20 @@ import { PharmacyOutcome } from './PharmacyOutcome';
 
 type Props = {
   priced: PricedOrder | undefined;
+  transactionId: string | undefined;
   tryAgain: () => void;
   /** To the order, as it was. */
   goBack: () => void;
 };
 
 /** In the checkout's place when its payment surely didn't go through. No pharmacy has heard of the order. */
-export function PaymentRefused({ priced, tryAgain, goBack }: Props) {
+export function PaymentRefused({ priced, transactionId, tryAgain, goBack }: Props) {
   useBackGuard(goBack);
   const { orderSummary } = useSnapshot(CheckoutStore.store);
   return (
     <BaseScreen>
       <OrderResult
+        transactionId={transactionId}
         amounts={{ ...priced, itemSubTotal: priced?.itemSubTotal ?? null, totalDeliveryFee: priced?.totalDeliveryFee ?? null }}
         paid={0}
         isNothingPaid

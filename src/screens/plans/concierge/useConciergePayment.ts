@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
@@ -30,7 +30,6 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
   /** The latest payment for it, and until when it ran before. */
   const started = useRef<StartedPackage>(undefined);
   const expiry = useRef<string>(undefined);
-  const [transactionId, setTransactionId] = useState<string>();
 
   async function initialize(method: PaymentMethod) {
     const { tokenId, authenticationId } = PaymentStore.store;
@@ -54,13 +53,11 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     async start(method) {
       const earlier = started.current;
       const before = { expiry: expiry.current };
-      setTransactionId(undefined);
       // A wallet is paid on its page alone, which an unanswered start never shows.
       if (paysByCard(method) || method === 'GRATIS') await note(before);
       try {
         const paymentInfo = await initialize(method);
         const ids = { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined };
-        setTransactionId(ids.transactionId);
         await note({ ...before, ...ids });
         return paymentInfo;
       } catch (failure) {
@@ -83,5 +80,5 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     },
   });
   const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
-  return { ...payment, pay: run, busy, transactionId };
+  return { ...payment, pay: run, busy };
 }

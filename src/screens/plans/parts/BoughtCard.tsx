@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Text } from '../../../components/Text';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = {
   /** The plan's picture. */
@@ -26,7 +27,7 @@ export const BoughtCard = ({ children, note, onDetails }: Props) => (
           {note}
         </Text>
       )}
-      <Press onPress={onDetails} hitSlop={12}>
+      <Press onPress={onDetails} hitSlop={lineSlop}>
         <Text font="Gilroy-Bold" color={Colors.primary}>
           View details
         </Text>

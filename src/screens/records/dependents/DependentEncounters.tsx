@@ -65,7 +65,7 @@ function Person({ userId }: { userId: string }) {
         fontSize="2xl"
         circleSize={15}
       />
-      <Text role="heading" font="Gilroy-Bold" size={26} align="center" style={styles.name}>
+      <Text role="heading" font="Gilroy-Bold" size={26} align="center" numberOfLines={3} style={styles.name}>
         {fullName(capitalizeFirstLetter(fullName(firstName, middleName, lastName)), dependent?.suffix)}
       </Text>
       <Text font="Gilroy-SemiBold" size="md" color={Colors.secondaryBlack}>

@@ -67,9 +67,9 @@ export function HealthRecordDetails() {
 
   return (
     <BaseScreen>
-      <RecordHeader title={title || wordsOf(record, 'chief_complaint') || 'Health record'} />
+      <RecordHeader title={title} record={record} otherwise="Health record" />
       <View style={styles.chips}>
-        <TabButton quiet tabs={chips} selected={chosen} onPress={choose} />
+        <TabButton quiet inset={space(4)} tabs={chips} selected={chosen} onPress={choose} />
       </View>
       <RecordState {...request} record={record}>
         {content()}
@@ -79,4 +79,4 @@ export function HealthRecordDetails() {
   );
 }
 
-const styles = StyleSheet.create({ chips: { paddingHorizontal: space(4), paddingTop: space(3), paddingBottom: space(2) } });
+const styles = StyleSheet.create({ chips: { paddingTop: space(3), paddingBottom: space(2) } });

@@ -2,7 +2,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { handleDownload } from '../../../utils/fileUtils';
-import { sectionOf, wordsOf } from '../../../utils/medicalRecords';
+import { sectionOf } from '../../../utils/medicalRecords';
 import { PrescriptionDetails } from './PrescriptionDetails';
 import { RecordHeader } from './RecordHeader';
 import { RecordState } from './RecordState';
@@ -20,7 +20,7 @@ export function PrescriptionScreen() {
 
   return (
     <BaseScreen>
-      <RecordHeader title={title || wordsOf(record, 'chief_complaint') || 'Prescription'} />
+      <RecordHeader title={title} record={record} otherwise="Prescription" />
       <RecordState {...request} record={record}>
         <PrescriptionDetails prescriptions={prescriptionsOf(record)} onDownloadPress={onDownload} isFromCheckout={isFromCheckout} />
       </RecordState>
