@@ -200,6 +200,11 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await phone.phone('openLink', link);
   await heading(phone, 'Transaction Success');
   assert.equal((await charges(phone)).length, 1);
+
+  await phone.phone('openLink', 'vlrplus://consult-scheduled-video/nobody');
+  await phone.page.getByText('We couldn’t find this consultation.').waitFor();
+  await press(phone, 'Go back');
+  await phone.page.getByRole('navigation').waitFor();
 });
 
 journey('a doctor’s no ends the checkout in words; the checkout of what is paid leads on', {}, async (phone) => {

@@ -15,6 +15,7 @@ import { Text } from '../../../components/Text';
 import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { EventStatus } from '../../../utils/enumerations';
+import { lineSlop } from '../../../utils/hitSlop';
 import { NO_SHOW } from '../stage';
 import { useConsultation } from '../useConsultation';
 
@@ -62,7 +63,7 @@ export function ConsultSuccess() {
             <Picture source={consultNotYetComplete} width={44} height={44} />
             <View style={styles.texts}>
               <Text>If the consultation is not yet complete, you may go back to consultation room</Text>
-              <Press role="link" onPress={goBack} hitSlop={12}>
+              <Press role="link" onPress={goBack} hitSlop={lineSlop}>
                 <Text font="Gilroy-Bold" color={Colors.primary}>
                   Go back to consultation rooms
                 </Text>

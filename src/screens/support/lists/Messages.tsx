@@ -19,6 +19,7 @@ import { useConciergeNavigation } from '../../../components/support/useConcierge
 import { useCustomerSupport } from '../../../services/support/useCustomerSupport';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
+import { lineSlop } from '../../../utils/hitSlop';
 import { ListOfRooms } from './ListOfRooms';
 import { UnreadDot } from './UnreadDot';
 import { useChatSession } from './useChatSession';
@@ -114,7 +115,7 @@ function Nothing({ service, askForHelp }: { service: string; askForHelp?: () => 
         Find your chat with our {whom[service]} here!
       </Text>
       {askForHelp && (
-        <Press onPress={askForHelp} hitSlop={12}>
+        <Press onPress={askForHelp} hitSlop={lineSlop}>
           <Text font="Gilroy-Bold" color={Colors.primary}>
             Help Support
           </Text>
