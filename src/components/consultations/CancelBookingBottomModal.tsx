@@ -24,7 +24,7 @@ const OTHERS = 'Others';
 const reasons = ['An emergency came up', 'I had picked the wrong doctor', 'I have already gone to the hospital/Clinic', OTHERS];
 
 /** What is at stake, by the hours that are left. Without them the person waits for the doctor right now. */
-export function cancelWarning(hours: number | undefined): string {
+function cancelWarning(hours: number | undefined): string {
   if (hours === undefined) return 'Are you sure you want to exit the waiting room? the doctor may come in any moment now.';
   if (hours > 24) return 'Are you sure you want to cancel your booking?\nHelp us understand to improve our service more.';
   return 'Your upcoming schedule is less than 24 hours. Partial refund applies. Are you sure you want to cancel your booking? Help us understand to improve our service more.';

@@ -23,7 +23,7 @@ export const BoughtCard = ({ children, note, onDetails }: Props) => (
       {note === undefined ? (
         <ActivityIndicator color={Colors.textWarning} accessibilityLabel="Loading" />
       ) : (
-        <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
+        <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning} style={styles.note}>
           {note}
         </Text>
       )}
@@ -38,5 +38,6 @@ export const BoughtCard = ({ children, note, onDetails }: Props) => (
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingHorizontal: space(4) },
+  note: { flexShrink: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2), minHeight: 52, paddingHorizontal: space(4) },
 });
