@@ -51,6 +51,12 @@ export function CancelBookingBottomModal(props: Props) {
   const [concern, setConcern] = useState('');
   const reason = picked === OTHERS ? concern : picked;
 
+  function write(text: string) {
+    setConcern(text);
+    // Whoever writes first has a reason of their own.
+    setPicked((chosen) => chosen ?? OTHERS);
+  }
+
   const { run, busy } = useAction(
     async () => {
       const variables = { transactionId: transactionID, userId, cancelReason: reason ?? '' };
@@ -93,7 +99,7 @@ export function CancelBookingBottomModal(props: Props) {
               </Press>
             ))}
           </View>
-          <TextField label="Other concern" hideLabel placeholder="type other concern here" value={concern} onChangeText={setConcern} multiline />
+          <TextField label="Other concern" hideLabel placeholder="type other concern here" value={concern} onChangeText={write} multiline />
           <ConsultationButton onPress={run} disabled={!reason || busy !== false} buttonColor={Colors.red}>
             Cancel Schedule
           </ConsultationButton>
