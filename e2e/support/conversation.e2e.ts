@@ -3,9 +3,9 @@ import { join } from 'node:path';
 
 import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
-import { pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
 import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
+import { pressPad } from '../steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
