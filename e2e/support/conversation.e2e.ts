@@ -205,6 +205,34 @@ journey('the red dot follows what is unread', {}, async (steps) => {
   await agent.getByText('Monday is fine').waitFor();
 });
 
+journey('whoever comes back from an old conversation finds the list where it was', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const { tickets, channels } = await sandbox.world<World>();
+  const [last] = tickets.filter(({ customFields }) => customFields.team === 'help-support').slice(-1);
+  const old = Array.from({ length: 25 }, (_, index) => {
+    const at = new Date(Date.now() - (index + 5) * 86_400_000).toISOString();
+    return { ...last, id: 2000 + index, channelUrl: `chat_old${index}`, agent: { name: `Old ${index}.` }, createdAt: at, updatedAt: at };
+  });
+  const copies = old.map(({ channelUrl }) => [channelUrl, { ...channels[last.channelUrl], url: channelUrl }]);
+  await sandbox.change({ tickets: [...old.reverse(), ...tickets], channels: Object.fromEntries(copies) });
+  await enter(steps);
+  await tab(steps, 'Messages').click();
+  const oldest = page.getByRole('button', { name: 'Customer support - Old 24.' });
+  await page.getByRole('button', { name: 'Customer support - Old 1.' }).hover();
+  while (!(await oldest.count())) {
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(100);
+  }
+  const readings = async () => (await sandbox.requestsOf('sendbirdGetTicket')).length;
+  const before = await readings();
+  await oldest.click();
+  await page.getByPlaceholder('Type a message').waitFor();
+  await phone('back');
+  while ((await readings()) === before) await page.waitForTimeout(100);
+  await page.waitForTimeout(500);
+  assert(await oldest.isVisible());
+});
+
 journey('the next person on the phone sees nothing of the last one, and gets none of their pushes', {}, async (steps) => {
   const { page, sandbox } = steps;
   await enter(steps);
