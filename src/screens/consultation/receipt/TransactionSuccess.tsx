@@ -23,7 +23,7 @@ import { getLatestDate } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { isMentalHealth, NO_SHOW, type Stage } from '../stage';
 import { useConsultation } from '../useConsultation';
-import { useConsultationDoctorNoShow } from '../useSessionEnd';
+import { endConsultation, useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
 import { useProceed } from './useProceed';
 
@@ -54,6 +54,11 @@ export function TransactionSuccess() {
   const proceed = useProceed(event, stage);
 
   useConsultationDoctorNoShow(eventId);
+  // A chat with whoever is on duty ends while this page lies below it.
+  const isCompleted = stage === 'completed';
+  useEffect(() => {
+    if (isCompleted) endConsultation(eventId);
+  }, [isCompleted, eventId]);
   // Only its buttons lead on.
   useBackGuard(() => true);
 
