@@ -28,7 +28,7 @@ async function lastTicket({ sandbox }: Journey) {
 }
 
 journey('from Get Help to the rating, and open again', {}, async (steps) => {
-  const { page } = steps;
+  const { page, sandbox } = steps;
   await enter(steps);
   await askForHelp(steps);
   const agent = await agentAt(steps, 'My order came');
@@ -60,10 +60,12 @@ journey('from Get Help to the rating, and open again', {}, async (steps) => {
   const { score, comment } = await lastTicket(steps);
   assert.deepEqual([score, comment], [4, 'Quick']);
 
+  await sandbox.rule({ name: 'reopenTicket', times: 1, drop: true });
   await page.getByRole('button', { name: 'Reopen Conversation' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await write(steps, 'One more thing');
   await agent.getByText('One more thing').waitFor();
+  assert.equal(await page.getByText('Failed to Reopen Ticket').count(), 0);
 });
 
 journey('a broken line loses no message and repeats none', {}, async (steps) => {
