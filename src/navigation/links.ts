@@ -29,7 +29,7 @@ const pathOnly: readonly RouteName[] = ['HealthRecordDetails', 'ConciergeNav'];
 
 type Texts = Record<string, string>;
 
-export type LinkTarget = { name: RouteName; params: Texts | { screen: string; params: Texts } };
+type LinkTarget = { name: RouteName; params: Texts | { screen: string; params: Texts } };
 
 function match(pattern: string, path: string): Texts | null {
   const [expected, given] = [pattern.split('/'), path.split('/')];

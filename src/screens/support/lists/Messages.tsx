@@ -8,6 +8,7 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
+import { Avatar } from '../../../components/chat/AgentChatMessage';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -109,6 +110,7 @@ const whom: Record<string, string> = {
 function Nothing({ service, askForHelp }: { service: string; askForHelp?: () => void }) {
   return (
     <View style={styles.nothing}>
+      <Avatar icon={customerSupport} size={80} />
       <Text font="Gilroy-Bold" color={Colors.secondaryBlack} align="center">
         Find your chat with our {whom[service]} here!
       </Text>
