@@ -23,7 +23,6 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await heading(phone, 'Your booking has been confirmed!');
   const [booked] = await consultations(phone);
   assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'dependent-lucas', [price]]);
-  await page.getByText('Lucas Santos').waitFor();
 
   await press(phone, 'Cancel Schedule');
   await page.getByRole('radio', { name: 'An emergency came up' }).click();

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 
 import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
-import { pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
 import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
+import { pressPad } from '../steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -28,7 +28,7 @@ async function lastTicket({ sandbox }: Journey) {
 }
 
 journey('from Get Help to the rating, and open again', {}, async (steps) => {
-  const { page } = steps;
+  const { page, sandbox } = steps;
   await enter(steps);
   await askForHelp(steps);
   const agent = await agentAt(steps, 'My order came');
@@ -60,10 +60,12 @@ journey('from Get Help to the rating, and open again', {}, async (steps) => {
   const { score, comment } = await lastTicket(steps);
   assert.deepEqual([score, comment], [4, 'Quick']);
 
+  await sandbox.rule({ name: 'reopenTicket', times: 1, drop: true });
   await page.getByRole('button', { name: 'Reopen Conversation' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await write(steps, 'One more thing');
   await agent.getByText('One more thing').waitFor();
+  assert.equal(await page.getByText('Failed to Reopen Ticket').count(), 0);
 });
 
 journey('a broken line loses no message and repeats none', {}, async (steps) => {
