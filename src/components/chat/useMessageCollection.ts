@@ -2,6 +2,8 @@ import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } fro
 
 import type { ChatClient } from '../../platform/chat';
 import type { ChatChannel, ChatMessage, MessageCollection, MessageDraft } from '../../platform/chat/chat';
+import { failureKind } from '../../services/failure';
+import { breaks } from '../../services/live/breaks';
 import { drop, merge, type MessageMap, replace, sorted } from './messageList';
 
 type Options = {
@@ -11,6 +13,9 @@ type Options = {
   /** The messages could not be read. */
   onError?: (failure: unknown) => void;
 };
+
+/** A line that has just broken is mostly back by then. */
+const PAUSE = 1000;
 
 type State = { messages: MessageMap; loading: boolean; error?: unknown };
 
@@ -25,6 +30,7 @@ export function useMessageCollection(client: ChatClient, channel: ChatChannel, u
   const [state, setState] = useState<State>({ messages: new Map(), loading: true });
   const collection = useRef<MessageCollection>(undefined);
   const paging = useRef(false);
+  const triedAgain = useRef(false);
 
   const add = useCallback(
     (messages: readonly ChatMessage[]) => setState((last) => ({ ...last, messages: merge(last.messages, messages) })),
@@ -48,6 +54,13 @@ export function useMessageCollection(client: ChatClient, channel: ChatChannel, u
       <Args extends unknown[]>(work: (...args: Args) => void) =>
       (...args: Args) =>
         void (isOpen && work(...args));
+    let again: ReturnType<typeof setTimeout> | undefined;
+    const miss = whileOpen((failure: unknown) => {
+      const givesUp = triedAgain.current || failureKind(failure) === 'refused';
+      triedAgain.current = !givesUp;
+      if (givesUp) fail(failure);
+      else again = setTimeout(reopen, PAUSE);
+    });
     const mark = () => void client.connection().markAsRead(url).catch(() => undefined);
 
     async function open() {
@@ -57,7 +70,9 @@ export function useMessageCollection(client: ChatClient, channel: ChatChannel, u
           limit,
           onCacheResult: whileOpen((failure, kept) => !failure && add(kept)),
           onApiResult: whileOpen((failure, messages) => {
-            if (failure) return fail(failure);
+            if (failure) return miss(failure);
+            clearTimeout(again);
+            triedAgain.current = false;
             mark();
             setState((last) => ({ messages: replace(last.messages, messages), loading: false }));
           }),
@@ -77,13 +92,16 @@ export function useMessageCollection(client: ChatClient, channel: ChatChannel, u
       else opened.dispose();
     }
 
-    open().catch(whileOpen(fail));
+    open().catch(miss);
     return () => {
       isOpen = false;
+      clearTimeout(again);
       collection.current?.dispose();
       collection.current = undefined;
     };
   }, [client, url, userId, limit, round, add, reopen]);
+
+  useEffect(() => (state.error ? breaks.onOver(reopen) : undefined), [state.error, reopen]);
 
   async function prev() {
     const current = collection.current;

@@ -15,12 +15,15 @@ type Event =
   | { event: 'channel'; channel: ChatChannel }
   | { event: 'typing'; url: string; isTyping: boolean };
 
+/** What waits to be sent, or could not be, by the user and the channel's address. It outlasts a connection, as the service's own does. */
+const unsentOf = new Map<string, Map<string, ChatMessage[]>>();
+
 /** The chat of the stand-in backend, for every build that names no chat service. */
 export const standIn: ChatService = {
   async connect({ userId, accessToken, events }) {
     const collections = new Set<Collected>();
-    /** What waits to be sent, or could not be, by the channel's address. */
-    const unsent = new Map<string, ChatMessage[]>();
+    const unsent = unsentOf.get(userId) ?? new Map<string, ChatMessage[]>();
+    unsentOf.set(userId, unsent);
 
     const keep = (url: string, reqId: string, message?: ChatMessage) =>
       void unsent.set(url, [...(unsent.get(url) ?? []).filter((one) => one.reqId !== reqId), ...(message ? [message] : [])]);
@@ -96,7 +99,10 @@ export const standIn: ChatService = {
       user,
       disconnect: async () => line.close(),
       registerPushToken: (token) => line.ask('addPushToken', { token }),
-      leave: () => line.ask('removePushTokens'),
+      leave() {
+        unsent.clear();
+        return line.ask('removePushTokens');
+      },
       setNickname: (nickname) => line.ask('setNickname', { nickname }),
 
       getChannel: (url) => line.ask('getChannel', { url }),

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { useGoBack } from '../../components/buttons/useGoBack';
@@ -86,6 +85,7 @@ export function Search() {
         <View style={styles.field}>
           <SearchInput
             actAs={searched ? 'searched' : 'input'}
+            loading={search.loading}
             autoFocus
             plain
             placeholder="Search here"
@@ -96,7 +96,6 @@ export function Search() {
             onApplyFilter={(values, sort) => setChoice({ values, sort })}
           />
         </View>
-        {searched && search.loading && <ActivityIndicator color={Colors.primary} aria-label="Searching" />}
       </View>
       {searched ? <SearchOptions {...search} delivery={delivery} /> : suggestions()}
     </BaseScreen>

@@ -1,6 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ComponentProps } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import { sortSettings } from '../../assets/images/images';
 import { SearchInput as SearchField } from '../../components/inputs/SearchInput';
 import { HeaderButton } from '../../components/layout/HeaderButton';
@@ -10,16 +12,22 @@ import type { ApplyFilter } from './searchParams';
 type Props = Omit<ComponentProps<typeof SearchField>, 'actAs' | 'right'> & {
   /** "searched": results show, and the filter takes the place of the cross that clears. */
   actAs: 'input' | 'searched';
+  /** A search is on its way: the filter's place tells so. */
+  loading: boolean;
   onApplyFilter: ApplyFilter;
 };
 
 /** The field that searches everything. */
-export function SearchInput({ actAs, onApplyFilter, ...field }: Props) {
+export function SearchInput({ actAs, loading, onApplyFilter, ...field }: Props) {
   const navigation = useNavigation();
-  const filter = (
+  const filter = loading ? (
+    <ActivityIndicator color={Colors.primary} aria-label="Searching" style={styles.spinner} />
+  ) : (
     <HeaderButton label="Filters" onPress={() => navigation.navigate('SearchFilter', { onApply: onApplyFilter })}>
       <Picture source={sortSettings} width={20} height={20} />
     </HeaderButton>
   );
   return <SearchField {...field} autoCorrect={undefined} autoComplete={undefined} right={actAs === 'searched' ? filter : undefined} />;
 }
+
+const styles = StyleSheet.create({ spinner: { width: 44, height: 44, margin: -9.5 } });

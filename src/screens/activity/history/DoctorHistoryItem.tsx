@@ -2,6 +2,7 @@ import { Colors } from '../../../assets/colors';
 import { PersonRow } from '../../../components/lists/PersonRow';
 import { Text } from '../../../components/Text';
 import type { ActivityEvent } from '../../../graphql/ActivityQueries';
+import { capitalized } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { EventStatus } from '../../../utils/enumerations';
 import { fullName } from '../../../utils/names';
@@ -10,8 +11,7 @@ import { fullName } from '../../../utils/names';
 export function outcomeOf(status: string | null): string {
   if (status === EventStatus.COMPLETED) return 'Consultation Complete';
   if (status === EventStatus.SYSTEM_CANCELLED) return 'Request Expired';
-  const words = (status ?? '').replace('_', ' ').replace('_', ' ');
-  return words.charAt(0).toUpperCase() + words.slice(1);
+  return capitalized((status ?? '').replace('_', ' ').replace('_', ' '));
 }
 
 const colors: Partial<Record<string, string>> = {
@@ -38,7 +38,7 @@ export function DoctorHistoryItem({ event, onPress }: { event: ActivityEvent; on
       role={specialization?.[0]?.alias ?? ''}
       right={
         status === EventStatus.DOCTOR_DECLINED && (
-          <Text font="Gilroy-Bold" size="xs" color="#D3455B">
+          <Text font="Gilroy-Bold" size="xs" color="#D3455B" align="right" style={{ maxWidth: 70 }}>
             Doctor cancelled
           </Text>
         )

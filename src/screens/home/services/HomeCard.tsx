@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { newBadge } from '../../../assets/images/images';
@@ -9,20 +9,24 @@ import { Text } from '../../../components/Text';
 
 type Props = { title: string; subtitle: string; picture: number; isNew?: boolean; onPress: () => void };
 
-export const HomeCard = ({ title, subtitle, picture, isNew = false, onPress }: Props) => (
-  <Press onPress={onPress} aria-label={`${title}: ${subtitle}`} style={styles.card}>
-    <Picture source={picture} width={35} height={35} />
-    <View style={styles.texts}>
-      <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit>
-        {title}
-      </Text>
-      <Text size={10} color={Colors.secondaryBlack} numberOfLines={2}>
-        {subtitle}
-      </Text>
-    </View>
-    {isNew && <Picture source={newBadge} width={48} height={18} style={styles.badge} />}
-  </Press>
-);
+export function HomeCard({ title, subtitle, picture, isNew = false, onPress }: Props) {
+  const isNarrow = useWindowDimensions().width < 360;
+  const side = isNarrow ? 26 : 35;
+  return (
+    <Press onPress={onPress} aria-label={`${title}: ${subtitle}`} style={[styles.card, isNarrow && styles.narrow]}>
+      <Picture source={picture} width={side} height={side} />
+      <View style={styles.texts}>
+        <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit>
+          {title}
+        </Text>
+        <Text size={10} color={Colors.secondaryBlack} numberOfLines={2}>
+          {subtitle}
+        </Text>
+      </View>
+      {isNew && <Picture source={newBadge} width={48} height={18} style={styles.badge} />}
+    </Press>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -35,6 +39,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: shadows.raised,
   },
+  narrow: { gap: 5, paddingHorizontal: 7 },
   texts: { flex: 1, gap: 2 },
   badge: { position: 'absolute', top: -6, right: -4 },
 });

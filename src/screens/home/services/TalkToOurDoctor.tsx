@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { doctorFigure, doctorIcon } from '../../../assets/images/images';
@@ -8,20 +8,23 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 
 /** The first thing to do on Home. */
-export const TalkToOurDoctor = ({ onPress }: { onPress: () => void }) => (
-  <Press onPress={onPress} style={styles.card}>
-    <Text font="Gilroy-Bold" size="lg" color={Colors.primary}>
-      Talk to a doctor now!
-    </Text>
-    <Text size={11} color={Colors.secondaryBlack}>
-      Consult with a general physician via chat or video instantly.
-    </Text>
-    <View style={styles.icon}>
-      <Picture source={doctorIcon} width={32} height={32} />
-    </View>
-    <Picture source={doctorFigure} width={92} height={104} style={styles.figure} />
-  </Press>
-);
+export function TalkToOurDoctor({ onPress }: { onPress: () => void }) {
+  const isNarrow = useWindowDimensions().width < 360;
+  return (
+    <Press onPress={onPress} style={[styles.card, isNarrow && styles.narrow]}>
+      <Text font="Gilroy-Bold" size={isNarrow ? 'md' : 'lg'} color={Colors.primary}>
+        Talk to a doctor now!
+      </Text>
+      <Text size={11} color={Colors.secondaryBlack}>
+        Consult with a general physician via chat or video instantly.
+      </Text>
+      <View style={styles.icon}>
+        <Picture source={doctorIcon} width={32} height={32} />
+      </View>
+      <Picture source={doctorFigure} width={isNarrow ? 71 : 92} height={isNarrow ? 80 : 104} style={styles.figure} />
+    </Press>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {
@@ -35,6 +38,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: shadows.raised,
   },
+  narrow: { paddingVertical: 14 },
   icon: { position: 'absolute', left: 15, bottom: 15 },
   figure: { position: 'absolute', right: 0, bottom: 0 },
 });

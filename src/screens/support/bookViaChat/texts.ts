@@ -50,6 +50,9 @@ const notices: Record<string, Notice> = {
   'Nursing Care': { notice: areas, consent: longConsent, terms: nursingTerms },
 };
 
+/** The notices come in lines of one length, which most phones would break once more: their sentences flow. */
+const flowing = (text: string) => text.replace(/(\S)\n(?=[a-z])/gi, '$1 ').trim();
+
 /** What the coordinators of a service greet with, in blocks. */
 export function welcomeNotice(service: string): string[] {
   const { notice, consent, terms } = notices[service] ?? { notice: '', consent: '', terms: '' };
@@ -58,7 +61,9 @@ export function welcomeNotice(service: string): string[] {
     'IMPORTANT NOTICE: \n',
     notice,
     `${consent}\n\n${terms}`,
-  ].filter((block) => block.trim());
+  ]
+    .map(flowing)
+    .filter(Boolean);
 }
 
 const labForm = `Home Service Appointment or In-Clinic Appointment? -
