@@ -44,7 +44,7 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
         ) : (
           <PlanNotFound />
         )}
-        {subscriptionPlan && vouchersOf(subscriptionPlan).map(({ id, count, name }) => <PerkRow key={id} name={name} title={`${count} ${name}`} />)}
+        {subscriptionPlan && vouchersOf(subscriptionPlan).map((voucher) => <PerkRow key={voucher.id} {...voucher} />)}
       </ScrollView>
       <TabFoot>
         <TouchButton title="Change Plan" bg={Colors.disabledPrimary} onPress={() => navigation.navigate('Subscriptions')} />
