@@ -1,6 +1,8 @@
 // Tests run without a phone: its storages live in memory, its outside services stay silent.
 globalThis.WebSocket ??= class {};
 globalThis.navigator ??= { userAgent: 'test' };
+globalThis.requestIdleCallback ??= (work) => setTimeout(work);
+globalThis.cancelIdleCallback ??= clearTimeout;
 
 function mockMemory() {
   const values = new Map();

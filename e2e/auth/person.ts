@@ -2,9 +2,6 @@ import assert from 'node:assert/strict';
 
 import type { Journey } from '../journey';
 
-// Moved: import these from '../steps'.
-export { JOSE, MARIA, openWithSession, pressPad, typeCode } from '../steps';
-
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
 
 /** From the first screen to the code's entry. */

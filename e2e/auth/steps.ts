@@ -2,9 +2,6 @@ import type { Journey } from '../journey';
 import { heading, press, typeCode } from '../steps';
 import { askForCode } from './person';
 
-// Moved: import these from '../steps'.
-export { heading, press } from '../steps';
-
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
 
 export const LIZA = {

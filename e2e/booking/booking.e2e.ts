@@ -4,12 +4,14 @@ import { journey } from '../journey';
 import { heading, openSignedIn, press } from '../steps';
 import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, describe, DOCTOR, openDoctor, payBy } from './steps';
 
-journey('a specialist at a set time, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
+journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
   await sandbox.change({ booking: { answerAfter: 1 } });
   await openDoctor(phone);
   await chooseNextTime(phone);
+  await choose(phone, /Change$/);
+  await choose(phone, /Lucas Santos/);
   await page.getByRole('switch', { name: 'With Medical certificate' }).click();
   await describe(phone);
   // The doctor's page below has prices too.
@@ -20,7 +22,7 @@ journey('a specialist at a set time, with a certificate, by card: confirmed, and
   await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
   await heading(phone, 'Your booking has been confirmed!');
   const [booked] = await consultations(phone);
-  assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'user-maria', [price]]);
+  assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'dependent-lucas', [price]]);
 
   await press(phone, 'Cancel Schedule');
   await page.getByRole('radio', { name: 'An emergency came up' }).click();
@@ -40,6 +42,11 @@ journey('a general practitioner at once for a child, covered by the plan', {}, a
   await choose(phone, /Change$/);
   await choose(phone, /Lucas Santos/);
   await describe(phone);
+  await page.getByText('No payment needed').waitFor();
+  // The plan covers it also for whoever comes back later.
+  await phone.phone('goTo', 'Dashboard');
+  await page.getByRole('navigation').getByText('Activities').click();
+  await press(phone, 'Pending for payment');
   await page.getByText('No payment needed').waitFor();
   await press(phone, 'Confirm');
   await heading(phone, 'Transaction Success');
@@ -146,6 +153,17 @@ journey('whoever leaves a reserved time is asked, and others can have it again',
   await phone.phone('back');
   // One's own time isn't taken.
   await page.getByRole('radio', { checked: true }).last().waitFor();
+  // Another one takes its place.
+  const other = page.locator('[role=radio][aria-checked=false]:not([aria-disabled=true])', { hasText: / [ap]m$/ }).last();
+  const time = await other.innerText();
+  await other.click();
+  await press(phone, 'Yes, cancel reservation');
+  await page.getByRole('radio', { name: time, checked: true }).waitFor();
+  await press(phone, 'Continue');
+  await describe(phone);
+  await phone.phone('back');
+  await heading(phone, 'Consultation Details');
+  await press(phone, 'Go back');
   await press(phone, 'Go back');
   await press(phone, 'No, keep going');
   await press(phone, 'Go back');
@@ -200,6 +218,11 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await phone.phone('openLink', link);
   await heading(phone, 'Transaction Success');
   assert.equal((await charges(phone)).length, 1);
+
+  await phone.phone('openLink', 'vlrplus://consult-scheduled-video/nobody');
+  await phone.page.getByText('We couldn’t find this consultation.').waitFor();
+  await press(phone, 'Go back');
+  await phone.page.getByRole('navigation').waitFor();
 });
 
 journey('a doctor’s no ends the checkout in words; the checkout of what is paid leads on', {}, async (phone) => {

@@ -79,10 +79,18 @@ journey('a specialist’s call opens without its chat, and has it after the way 
   await press(steps, 'End call');
   await sandbox.clearRules();
   await page.getByRole('link', { name: 'Go back to consultation rooms' }).click();
-  await heading(steps, 'Transaction Success');
-  await page.keyboard.press('Escape');
-  await press(steps, 'Proceed to waiting room');
   await inCall();
   await press(steps, 'Chat');
   await page.getByText(/^Hello, I have read/).waitFor();
+});
+
+journey('a chat with whoever is on duty ends with the thanks, and can still be read', {}, async (steps) => {
+  const { sandbox, page } = steps;
+  await openSignedIn(steps);
+  await openPaid(steps, 'chat', 'on_demand_chat_gp', { status: 'patient_paid_ondemand', conferenceData: { meetingId: null, roomUrl: 'talk-1', chatUrl: null } });
+  await page.getByText(/conversation talk-1$/).waitFor();
+  await sandbox.change({ consultations: { chat: { status: 'completed' } } });
+  await page.getByText('Consultation Success').waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+  await press(steps, 'Write Feedback');
 });

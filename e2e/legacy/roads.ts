@@ -27,6 +27,11 @@ async function confirmAgain(phone: Phone) {
   await pressLast(phone, 'Confirm');
 }
 
+async function continueSubscription(phone: Phone) {
+  const keep = phone.page.getByRole('button', { name: 'Continue this subscription' });
+  if (await keep.isVisible()) await keep.click();
+}
+
 const move = (birthday: string, lastName: string) => [
   ...lookUp(birthday, lastName, 'We require you to enter your email address'),
   { go: press('Continue'), arrives: 'We will migrate the following' },
@@ -49,8 +54,9 @@ export const roads: Road[] = [
     before: verified('9175550108'),
     steps: [
       ...lookUp('1969-02-01', 'Nobody', 'We cannot find your account'),
-      { go: press('Create a new account'), arrives: 'Active subscription via Orbina' },
-      { go: press('Continue this subscription'), arrives: 'Create your 4-digit MPIN' },
+      // Where the operator doesn't answer, nothing is asked.
+      { go: press('Create a new account'), arrives: /Active subscription via Orbina|Create your 4-digit MPIN/ },
+      { go: continueSubscription, arrives: 'Create your 4-digit MPIN' },
     ],
   },
 ];

@@ -51,6 +51,8 @@ export const roads: Road[] = [
   },
   {
     name: 'deleting the account',
+    // The same phone for the same person: Home opens twice on this road, and sees to it each time until it is answered.
+    mayRepeat: ['SaveUserNotificationToken'],
     async before(phone) {
       await hold(phone, CHAT_WEEKLY);
       await phone.phone('goTo', 'DeleteProfileDetails');

@@ -71,7 +71,8 @@ journey('a connection that fell silent without closing is replaced', {}, async (
   await page.clock.install();
   await open();
   await walkthrough(steps).waitFor();
-  while (connections === 0) await page.clock.runFor(20);
+  // Its time counts from the backend's greeting on.
+  while ((await sandbox.requestsOf('appStatus')).length === 0) await page.clock.runFor(20);
   await page.clock.runFor(22_000);
   assert.equal(connections, 1);
   await page.clock.runFor(6000);

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 
 import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
-import { pressPad } from '../auth/person';
 import { journey, type Journey } from '../journey';
 import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
+import { pressPad } from '../steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -28,7 +28,7 @@ async function lastTicket({ sandbox }: Journey) {
 }
 
 journey('from Get Help to the rating, and open again', {}, async (steps) => {
-  const { page } = steps;
+  const { page, sandbox } = steps;
   await enter(steps);
   await askForHelp(steps);
   const agent = await agentAt(steps, 'My order came');
@@ -60,10 +60,12 @@ journey('from Get Help to the rating, and open again', {}, async (steps) => {
   const { score, comment } = await lastTicket(steps);
   assert.deepEqual([score, comment], [4, 'Quick']);
 
+  await sandbox.rule({ name: 'reopenTicket', times: 1, drop: true });
   await page.getByRole('button', { name: 'Reopen Conversation' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await write(steps, 'One more thing');
   await agent.getByText('One more thing').waitFor();
+  assert.equal(await page.getByText('Failed to Reopen Ticket').count(), 0);
 });
 
 journey('a broken line loses no message and repeats none', {}, async (steps) => {
@@ -203,6 +205,34 @@ journey('the red dot follows what is unread', {}, async (steps) => {
   await page.getByRole('button', { name: /A check-up for my mother.*Is Monday fine/s }).click();
   await write(steps, 'Monday is fine');
   await agent.getByText('Monday is fine').waitFor();
+});
+
+journey('whoever comes back from an old conversation finds the list where it was', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const { tickets, channels } = await sandbox.world<World>();
+  const [last] = tickets.filter(({ customFields }) => customFields.team === 'help-support').slice(-1);
+  const old = Array.from({ length: 25 }, (_, index) => {
+    const at = new Date(Date.now() - (index + 5) * 86_400_000).toISOString();
+    return { ...last, id: 2000 + index, channelUrl: `chat_old${index}`, agent: { name: `Old ${index}.` }, createdAt: at, updatedAt: at };
+  });
+  const copies = old.map(({ channelUrl }) => [channelUrl, { ...channels[last.channelUrl], url: channelUrl }]);
+  await sandbox.change({ tickets: [...old.reverse(), ...tickets], channels: Object.fromEntries(copies) });
+  await enter(steps);
+  await tab(steps, 'Messages').click();
+  const oldest = page.getByRole('button', { name: 'Customer support - Old 24.' });
+  await page.getByRole('button', { name: 'Customer support - Old 1.' }).hover();
+  while (!(await oldest.count())) {
+    await page.mouse.wheel(0, 300);
+    await page.waitForTimeout(100);
+  }
+  const readings = async () => (await sandbox.requestsOf('sendbirdGetTicket')).length;
+  const before = await readings();
+  await oldest.click();
+  await page.getByPlaceholder('Type a message').waitFor();
+  await phone('back');
+  while ((await readings()) === before) await page.waitForTimeout(100);
+  await page.waitForTimeout(500);
+  assert(await oldest.isVisible());
 });
 
 journey('the next person on the phone sees nothing of the last one, and gets none of their pushes', {}, async (steps) => {

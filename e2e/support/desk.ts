@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
-import { openWithSession, pressPad } from '../auth/person';
 import type { Phone } from '../phone';
+import { openWithSession, pressPad } from '../steps';
 
 /** Signs somebody in who has answered the dashboard's questions before. */
 export async function enter(phone: Phone, number?: string) {

@@ -1,5 +1,5 @@
 /** What becomes of a test card: when it is entered, when it is authenticated, and when it is charged. */
-export type CardOutcome = {
+type CardOutcome = {
   number: string;
   text: string;
   token?: 'VERIFIED' | 'IN_REVIEW' | 'APPROVED' | 'FAILED';

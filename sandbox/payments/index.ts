@@ -10,7 +10,7 @@ import { isExpired, NotStarted, startPayment, wallets } from './start';
 import type { Card, Payment } from './world';
 
 /** The gateway's address beside this server: the next port. */
-export const gatewayOrigin = (origin: string) => origin.replace(/:(\d+)$/, (_, port) => `:${Number(port) + 1}`);
+const gatewayOrigin = (origin: string) => origin.replace(/:(\d+)$/, (_, port) => `:${Number(port) + 1}`);
 
 export function paymentInfo(payment: Payment, origin: string) {
   const status = world.paymentsHeld ? 'PENDING' : payment.status;

@@ -4,7 +4,7 @@ import { isoNow, now, world } from '../world';
 import { retail } from './addOns';
 import { end, later, periodAfter, planOf, type Subscription, subscriptionsOf, usesOf } from './lifecycle';
 
-export function ownSubscription(id: number, { caller }: Context): Subscription {
+function ownSubscription(id: number, { caller }: Context): Subscription {
   const found = subscriptionsOf(caller.number).find((one) => one.id === id);
   if (!found) throw new Refusal('There is no such subscription.', 404);
   return found;

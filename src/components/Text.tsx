@@ -18,7 +18,7 @@ export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', co
   // A size that comes by the style needs its line height all the same.
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? (typeof size === 'number' ? size : textSizes[size]);
   // In a browser, balancing a single line would let it wrap.
-  const isBalanced = rest.numberOfLines !== 1 && (rest.role === 'heading' || align === 'center');
+  const isBalanced = rest.numberOfLines !== 1 && (rest.role === 'heading' || align === 'center' || align === 'right');
   return (
     <PlatformText
       allowFontScaling={false}

@@ -5,9 +5,10 @@ test.each([
   ['vlrplus://order/42?back=Dashboard', 'OrderStatusContent', { orderId: '42', back: 'Dashboard' }],
   ['vlrplus://order/42?orderId=7', 'OrderStatusContent', { orderId: '42' }],
   ['vlrplus://sendbird-desk/desk%2F1/maria/agent%207', 'SendbirdDesk', { channel: 'desk/1', userId: 'maria', agentId: 'agent 7' }],
-  ['vlrplus://success-concierge-availment', 'ConciergeNav', { screen: 'ConciergeAvailInfo' }],
+  ['vlrplus://success-concierge-availment?onClose=1', 'ConciergeNav', { screen: 'ConciergeAvailInfo', params: {} }],
+  ['vlrplus://health-record/1/2?title=Call%20us&index=9', 'HealthRecordDetails', { encounterId: '1', userId: '2' }],
 ])('%s opens %s', (address, name, params) => {
-  expect(linkTarget(address)).toMatchObject({ name, params });
+  expect(linkTarget(address)).toEqual({ name, params });
 });
 
 test.each(['', 'vlrplus://', 'vlrplus://order', 'vlrplus://order/', 'vlrplus://order/%E0%A4%A', 'vlrplus://order/\uD83D', 'vlrplus://Dashboard', 'https://order/42', 'vlrplus://cancel-ondemand/1'])(

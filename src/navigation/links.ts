@@ -24,9 +24,12 @@ const table: Record<string, RouteName> = {
 /** Routes of nested navigators that an address opens. */
 const nested: Partial<Record<RouteName, string>> = { ConciergeNav: 'ConciergeAvailInfo' };
 
+/** Their screens take more from inside the app, such as what a press does: an address says only what its path holds. */
+const pathOnly: readonly RouteName[] = ['HealthRecordDetails', 'ConciergeNav'];
+
 type Texts = Record<string, string>;
 
-export type LinkTarget = { name: RouteName; params: Texts | { screen: string; params: Texts } };
+type LinkTarget = { name: RouteName; params: Texts | { screen: string; params: Texts } };
 
 function match(pattern: string, path: string): Texts | null {
   const [expected, given] = [pattern.split('/'), path.split('/')];
@@ -54,7 +57,8 @@ export function linkTarget(address: string, given: Texts = {}): LinkTarget | nul
     for (const [pattern, name] of Object.entries(table)) {
       const found = match(pattern, path.replace(/\/$/, ''));
       if (!found) continue;
-      const params = { ...Object.fromEntries(new URLSearchParams(query)), ...found, ...given };
+      const asked = pathOnly.includes(name) ? {} : Object.fromEntries(new URLSearchParams(query));
+      const params = { ...asked, ...found, ...given };
       const screen = nested[name];
       return { name, params: screen ? { screen, params } : params };
     }

@@ -9,6 +9,7 @@ import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { paidEvents } from '../services/consultations/paidEvents';
+import { planUsages } from '../services/consultations/planUsages';
 import { startedOrders } from '../services/orders/startedOrders';
 import { startedPackages } from '../services/plans/startedPackages';
 import { settings } from '../services/settings';
@@ -24,6 +25,7 @@ export function startOutsideServices(): void {
   // Called by name: none of these is loaded before it has something to end.
   onSignOut(() => supportChat.resetUser());
   onSignOut(() => paidEvents.forget());
+  onSignOut(() => planUsages.forget());
   onSignOut(() => startedOrders.forget());
   onSignOut(() => startedPackages.forget());
   onSignOut(() => SendbirdStore.reset());

@@ -22,7 +22,7 @@ export class Unanswered extends Error {
 /** The backend's no, in its own words. */
 export class Refused extends Error {}
 
-export type FailureKind = 'refused' | 'not sent' | 'unanswered';
+type FailureKind = 'refused' | 'not sent' | 'unanswered';
 
 /** What is known of a failed request: only a refusal is a no; an unanswered one may have worked. */
 export function failureKind(failure: unknown): FailureKind {

@@ -7,7 +7,7 @@ import { doctorOf, sectionOf, wordsOf } from '../utils/medicalRecords';
 import { client } from './client';
 
 /** A file as the order carries it. `id`: the row that shows it, which takes the file along when it is removed. */
-export const toOrderDocument = ({ key, mimeType, type, fileName }: UploadedDocument, id?: string): OrderDocument => ({
+const toOrderDocument = ({ key, mimeType, type, fileName }: UploadedDocument, id?: string): OrderDocument => ({
   key,
   mimeType,
   type,

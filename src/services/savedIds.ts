@@ -17,7 +17,7 @@ async function holderId(): Promise<string> {
 }
 
 /** The person's card of this type as the backend has it now. */
-export async function findSavedId({ userId, documentName }: Key): Promise<SavedId | undefined> {
+async function findSavedId({ userId, documentName }: Key): Promise<SavedId | undefined> {
   const holder = await holderId();
   const { data } = await client.query({
     query: GET_USER_DOCUMENTS,

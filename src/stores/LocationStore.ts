@@ -4,7 +4,7 @@ import type { AddressDetails } from '../services/places/geocoding';
 import { userStore } from './userStore';
 
 /** The delivery address that the map screen adds or edits. */
-export type AddressUnderWay = Partial<DeliveryAddressEntry> & { editAddress?: boolean };
+type AddressUnderWay = Partial<DeliveryAddressEntry> & { editAddress?: boolean };
 
 type Location = {
   /** Where the phone is, or a place that was picked in the search. */

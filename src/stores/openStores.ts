@@ -12,4 +12,6 @@ function openStore() {
 /** The 90-day session-expired modal. */
 export const RefreshTokenExpiredStore = openStore();
 export const ReloginStore = openStore();
+/** While somebody is signed out and led back to the sign-in: pages that still ask for something find no session then. */
+export const SigningOutStore = openStore();
 export const EmailVerifiedStore = openStore();

@@ -19,8 +19,11 @@ export function capitalizeFirstLetter(text: unknown): string {
   return typeof text === 'string' ? text.replace(/(^|\s)[a-z]/g, (start) => start.toUpperCase()) : '';
 }
 
+/** Raises the first letter and leaves the rest as it is. */
+export const capitalized = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
 /** A word in capitals as it stands in a sentence: "CHILD" is "Child". */
-export const toSentenceCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
+export const toSentenceCase = (text: string) => capitalized(text.toLowerCase());
 
 /** Commas between thousands; decimals stay as they are. */
 export function numberFormat<Value extends number | string | null | undefined>(value: Value): string | Extract<Value, null | undefined> {

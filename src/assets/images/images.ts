@@ -177,7 +177,6 @@ export const AddCardLogo = require('./payment/add-card.svg') as number;
 export const AtmCard = require('./payment/atm-card.svg') as number;
 export const BPILogo = require('./payment/bpi.svg') as number;
 export const BPIInstructionLogo = require('./payment/bpi-instruction.svg') as number;
-export const cardOutline = require('./payment/card-outline.svg') as number;
 export const cardSuccess = require('./payment/card-success.svg') as number;
 export const CvcInfoImage = require('./payment/cvc-info.svg') as number;
 export const defaultCardType = require('./payment/default-card-type.svg') as number;

@@ -30,9 +30,9 @@ export function PaddedPill({ title = '', icon, loading = false, fontColor, bg = 
       aria-label={title}
       aria-busy={loading !== false}
       {...rest}
-      style={[styles.pill, { paddingVertical, paddingHorizontal: padders ? 50 : 0, borderRadius: bordered ? 2 : 100, backgroundColor: bg }, style]}
+      style={[styles.pill, { paddingVertical, paddingHorizontal: padders ? 50 : icon ? 12 : 0, borderRadius: bordered ? 2 : 100, backgroundColor: bg }, style]}
     >
-      {icon ? <Picture source={icon} width={24} height={24} /> : null}
+      {icon ? <Picture source={icon} width={24} height={24} style={styles.icon} /> : null}
       <Text font="Gilroy-Bold" size="md" color={fontColor} align="center" style={[styles.label, loading === true && styles.hidden]}>
         {loading === 'long' ? LONGER : title}
       </Text>
@@ -43,6 +43,7 @@ export function PaddedPill({ title = '', icon, loading = false, fontColor, bg = 
 
 const styles = StyleSheet.create({
   pill: { flexDirection: 'row', minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  icon: { flexShrink: 0 },
   label: { flexShrink: 1, paddingHorizontal: 5 },
   hidden: { opacity: 0 },
 });

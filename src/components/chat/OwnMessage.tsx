@@ -4,6 +4,7 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import type { ChatMessage } from '../../platform/chat/chat';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 import { sentAt } from './sentAt';
@@ -18,7 +19,7 @@ export function OwnMessage({ item, resend, children }: Props) {
     <View style={styles.row}>
       <View style={{ maxWidth }}>{children}</View>
       {sendingStatus === 'failed' || sendingStatus === 'canceled' ? (
-        <Press onPress={() => resend(item)} hitSlop={12} feedback="dim">
+        <Press onPress={() => resend(item)} hitSlop={lineSlop} feedback="dim">
           <Text size="xs" color={Colors.redStatus}>
             Not sent. Tap to send again
           </Text>

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { voucher } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -48,7 +49,7 @@ export function AppliedVoucher({ code, badge, onRemove }: { code: string; badge:
           </Text>
         )}
       </View>
-      <Press onPress={onRemove} hitSlop={space(3)} feedback="dim">
+      <Press onPress={onRemove} hitSlop={lineSlop} feedback="dim">
         <Text font="Gilroy-Bold" color={Colors.danger}>
           Remove
         </Text>

@@ -13,6 +13,7 @@ import { failureKind } from '../../services/failure';
 import { LONGER } from '../../stores/LoadingStore';
 import { OtpTimerStore } from '../../stores/OtpTimerStore';
 import { errorText } from '../../utils/errorText';
+import { lineSlop } from '../../utils/hitSlop';
 
 /** Gives the moment from which the pause before the next code counts, unless that is now. */
 type Send = () => Promise<number | void>;
@@ -107,7 +108,7 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
         <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
-        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={13}>
+        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={lineSlop}>
           <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
             {sending.busy === 'long' ? LONGER : 'Resend New Code'}
           </Text>

@@ -24,7 +24,7 @@ const OTHERS = 'Others';
 const reasons = ['An emergency came up', 'I had picked the wrong doctor', 'I have already gone to the hospital/Clinic', OTHERS];
 
 /** What is at stake, by the hours that are left. Without them the person waits for the doctor right now. */
-export function cancelWarning(hours: number | undefined): string {
+function cancelWarning(hours: number | undefined): string {
   if (hours === undefined) return 'Are you sure you want to exit the waiting room? the doctor may come in any moment now.';
   if (hours > 24) return 'Are you sure you want to cancel your booking?\nHelp us understand to improve our service more.';
   return 'Your upcoming schedule is less than 24 hours. Partial refund applies. Are you sure you want to cancel your booking? Help us understand to improve our service more.';
@@ -50,6 +50,12 @@ export function CancelBookingBottomModal(props: Props) {
   const [picked, setPicked] = useState<string>();
   const [concern, setConcern] = useState('');
   const reason = picked === OTHERS ? concern : picked;
+
+  function write(text: string) {
+    setConcern(text);
+    // Whoever writes first has a reason of their own.
+    setPicked((chosen) => chosen ?? OTHERS);
+  }
 
   const { run, busy } = useAction(
     async () => {
@@ -93,7 +99,7 @@ export function CancelBookingBottomModal(props: Props) {
               </Press>
             ))}
           </View>
-          <TextField label="Other concern" hideLabel placeholder="type other concern here" value={concern} onChangeText={setConcern} multiline />
+          <TextField label="Other concern" hideLabel placeholder="type other concern here" value={concern} onChangeText={write} multiline />
           <ConsultationButton onPress={run} disabled={!reason || busy !== false} buttonColor={Colors.red}>
             Cancel Schedule
           </ConsultationButton>

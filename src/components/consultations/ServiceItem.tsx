@@ -19,7 +19,9 @@ const pictures: Partial<Record<string, number>> = {
   on_demand_chat_specialist: chatIcon,
 };
 
-function creditText(credit: string): string {
+/** What the plan still covers of a service; nothing where its price applies. */
+export function creditText(credit: string | null | undefined): string | undefined {
+  if (!credit || credit === '0') return undefined;
   if (credit.toLowerCase() === 'unlimited') return 'Unlimited';
   return `${credit} ${parseInt(credit, 10) > 1 ? 'Credits' : 'Credit'}`;
 }
@@ -28,7 +30,8 @@ type Props<Service> = { item: Service; onPress: (item: Service) => void };
 
 /** One consultation service in a list to choose from, with its price or what the plan covers. */
 export function ServiceItem<Service extends ConsultService>({ item, onPress }: Props<Service>) {
-  const { type, alias, descriptions, description, unit, price, credit } = item;
+  const { type, alias, descriptions, description, unit, price } = item;
+  const credit = creditText(item.credit);
   return (
     <Press onPress={() => onPress(item)} feedback="light" style={styles.row}>
       <View style={styles.circle}>
@@ -42,10 +45,10 @@ export function ServiceItem<Service extends ConsultService>({ item, onPress }: P
           {descriptions || description}
         </Text>
       </View>
-      {credit && credit !== '0' ? (
+      {credit ? (
         <View style={styles.credit}>
           <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
-            {creditText(credit)}
+            {credit}
           </Text>
         </View>
       ) : (

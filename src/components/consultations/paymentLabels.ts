@@ -17,7 +17,7 @@ const fees: Partial<Record<string, string>> = {
 
 export const parseFeeType = (code: string | null | undefined): string => fees[code ?? ''] ?? 'Fee';
 
-export type MethodSign = { logo: number; label: string };
+type MethodSign = { logo: number; label: string };
 
 const gcash: MethodSign = { logo: GcashLogoSmall, label: 'GCASH' };
 

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -20,8 +21,15 @@ type Props = {
   specializationItem: SpecializationRecord;
 };
 
-/** The doctors of one specialization who are available now. */
-export function DoctorsBottomModal({ showModal, setShowModal, specializationItem: { _id, alias, pictureUrl } }: Props) {
+/** The doctors of one specialization who are available now. Each opening asks anew. */
+export function DoctorsBottomModal(props: Props) {
+  const { showModal, specializationItem } = props;
+  const [opening, setOpening] = useState({ isOpen: showModal, count: 0 });
+  if (opening.isOpen !== showModal) setOpening({ isOpen: showModal, count: opening.count + (showModal ? 1 : 0) });
+  return <AvailableDoctors key={`${specializationItem._id} ${opening.count}`} {...props} />;
+}
+
+function AvailableDoctors({ showModal, setShowModal, specializationItem: { _id, alias, pictureUrl } }: Props) {
   const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_TOTAL_ONDEMAND_DOCTORS, {
     variables: { specializationId: _id, onDemand: true },
     fetchPolicy: 'network-only',

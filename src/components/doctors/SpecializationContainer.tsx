@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { ListFailure } from '../lists/ListFailure';
 import { Text } from '../Text';
 import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
 import type { SpecializationRecord } from '../../graphql/doctorRecords';
+import { lineSlop } from '../../utils/hitSlop';
 import { DoctorsBottomModal } from './DoctorsBottomModal';
 import { SeeAllSpecialist } from './SeeAllSpecialist';
 import { SpecializationGrid, type SpecializationLayout } from './SpecializationGrid';
@@ -34,14 +34,14 @@ export function SpecializationContainer({ type, Top8Specializations, onDemand, i
   const navigation = useNavigation();
   const extent = Top8Specializations ? 'top' : type === 'full' ? 'hundred' : 'all';
   const { specializations, loading, error, refetch } = useSpecializations(isSearched ? undefined : extent, onDemand && !isSearched);
-  const [asked, setAsked] = useState<{ item: SpecializationRecord; opening: number }>();
+  const [asked, setAsked] = useState<SpecializationRecord>();
   const [showModal, setShowModal] = useState(false);
   const data = isSearched ? searchResults : specializations;
 
   function open(item: SpecializationRecord) {
     if (type === 'list') logEventWithUserDetails('ondemand_specialization_select', 'clicked a specialization on on-demand');
     if (type !== 'list' || isSearched) return navigation.navigate('Specialization', { item, onDemand });
-    setAsked((last) => ({ item, opening: (last?.opening ?? 0) + 1 }));
+    setAsked(item);
     setShowModal(true);
   }
 
@@ -63,7 +63,7 @@ export function SpecializationContainer({ type, Top8Specializations, onDemand, i
           </Text>
           {data.length > 5 && (
             <Press
-              hitSlop={space(3)}
+              hitSlop={lineSlop}
               onPress={() => {
                 jumpTo?.('consultation');
                 setFilter?.('specializations');
@@ -77,8 +77,7 @@ export function SpecializationContainer({ type, Top8Specializations, onDemand, i
         </View>
       )}
       <SpecializationGrid type={type} data={data} onPress={open} />
-      {/* Each opening asks anew who is available. */}
-      {asked && <DoctorsBottomModal key={asked.opening} showModal={showModal} setShowModal={setShowModal} specializationItem={asked.item} />}
+      {asked && <DoctorsBottomModal showModal={showModal} setShowModal={setShowModal} specializationItem={asked} />}
     </View>
   );
 }

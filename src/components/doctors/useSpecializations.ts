@@ -6,7 +6,7 @@ import { SUBSCRIBE_SPECIALIZATIONS } from '../../graphql/SpecializationSubscript
 import type { SpecializationRecord } from '../../graphql/doctorRecords';
 
 /** "top": those to show first. "hundred": no more than that. "all": every one. */
-export type Extent = 'top' | 'hundred' | 'all';
+type Extent = 'top' | 'hundred' | 'all';
 
 const none: SpecializationRecord[] = [];
 

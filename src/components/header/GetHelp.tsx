@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
 import { ConciergeButton } from './ConciergeButton';
@@ -17,7 +18,7 @@ type Props = {
 export function GetHelp({ page, transactionNumber }: Props) {
   const { navigateCustomerSupport } = useCustomerSupport();
   return (
-    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={12}>
+    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>

@@ -32,7 +32,7 @@ export function ProfileHeader({ title = '', onClose, CustomButtonIcon, CustomLef
       </HeaderButton>
       <View style={styles.title}>
         {title !== '' && (
-          <Text role="heading" font="Gilroy-SemiBold" size="lg" numberOfLines={1}>
+          <Text role="heading" font="Gilroy-SemiBold" size="lg" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
             {title}
           </Text>
         )}

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
@@ -9,6 +9,7 @@ import { RefreshControl } from '../lists/RefreshControl';
 import { usePull } from '../lists/usePull';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
+import { usePictureScale } from '../usePictureScale';
 import { PageFoot } from './PageFoot';
 
 type Props = {
@@ -35,9 +36,7 @@ type Props = {
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
 export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, aboveButtons, buttons, refresh }: Props) {
   const pull = usePull(refresh);
-  const { height } = useWindowDimensions();
-  // On a short screen the words need the room.
-  const size = height < 600 ? pictureSize * 0.7 : pictureSize;
+  const size = pictureSize * usePictureScale();
   return (
     <View style={styles.page}>
       {(left || right) && (

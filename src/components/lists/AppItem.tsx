@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type Text
 import { Colors } from '../../assets/colors';
 import { orderAdjusted, productDefaultImage } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { lineSlop } from '../../utils/hitSlop';
 import { peso, pesoOrFree } from '../../utils/money';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -118,7 +119,7 @@ function Middle(props: Props) {
         </View>
       )}
       {view && (
-        <Press role="link" onPress={view} hitSlop={12} style={styles.view}>
+        <Press role="link" onPress={view} hitSlop={lineSlop} style={styles.view}>
           <Text font="Gilroy-Bold" size="md" color={Colors.textBlue}>
             View summary
           </Text>

@@ -90,7 +90,9 @@ const styles = StyleSheet.create({
   field: {
     flex: 1,
     minWidth: 0,
-    height: 24,
+    // As high as the box, for the finger.
+    height: 44,
+    marginVertical: -10,
     padding: 0,
     textAlign: 'center',
     fontFamily: Fonts['Gilroy-Bold'],

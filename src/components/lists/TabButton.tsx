@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   pills: { gap: space(2) },
   apart: { gap: 11 },
-  pill: { minHeight: 40, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 20, backgroundColor: Colors.lighterGray },
+  pill: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 22, backgroundColor: Colors.lighterGray },
   quiet: { minWidth: 110, alignItems: 'center', paddingHorizontal: space(2), backgroundColor: 'transparent' },
   selected: { backgroundColor: Colors.bgDark },
 });

@@ -7,6 +7,7 @@ import { greys, radii, shadows, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
+import { usePictureScale } from '../usePictureScale';
 import { Centered } from './Centered';
 import { CloseCross } from './CloseCross';
 import { Growing } from './Growing';
@@ -34,12 +35,18 @@ type Props = {
 /** The app's small dialog: a picture, what it is about, and one or two ways on. */
 export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, onClose, cross, dimColor, children }: Props) {
   const [width, height] = typeof pictureSize === 'number' ? [pictureSize, pictureSize] : pictureSize;
+  const scale = usePictureScale();
   return (
     <Layer open={open} onBack={onClose} label={title}>
       <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
         <Growing style={styles.card}>
-          <ScrollView style={styles.scroll} contentContainerStyle={styles.content} bounces={false} keyboardShouldPersistTaps="handled">
-            {picture ? <Picture source={picture} width={width} height={height} /> : null}
+          <ScrollView
+            style={styles.scroll}
+            contentContainerStyle={[styles.content, buttons.length === 0 && styles.alone]}
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+          >
+            {picture ? <Picture source={picture} width={width * scale} height={height * scale} /> : null}
             <View style={styles.texts}>
               <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
                 {title}
@@ -53,8 +60,13 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
               )}
             </View>
             {children}
-            {buttons.length > 0 && <ActionButtons actions={buttons} sideBySide={sideBySide} />}
           </ScrollView>
+          {/* Where the words must scroll, the ways on stay in sight. */}
+          {buttons.length > 0 && (
+            <View style={styles.foot}>
+              <ActionButtons actions={buttons} sideBySide={sideBySide} />
+            </View>
+          )}
           {cross && onClose && <CloseCross onPress={onClose} inCorner />}
         </Growing>
       </Centered>
@@ -73,6 +85,8 @@ const styles = StyleSheet.create({
     boxShadow: shadows.floating,
   },
   scroll: { flexGrow: 0 },
-  content: { alignItems: 'center', gap: space(5), paddingHorizontal: space(6), paddingTop: space(8), paddingBottom: space(6) },
+  content: { alignItems: 'center', gap: space(5), paddingHorizontal: space(6), paddingTop: space(8) },
+  alone: { paddingBottom: space(6) },
+  foot: { paddingHorizontal: space(6), paddingTop: space(5), paddingBottom: space(6) },
   texts: { gap: space(2), alignSelf: 'stretch' },
 });

@@ -7,6 +7,7 @@ import { Colors } from '../../assets/colors';
 import { GET_TOKENIZED_PAYMENT_CARDS } from '../../graphql/PaymentQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Section } from '../checkout/Section';
 import { ListFailure } from '../lists/ListFailure';
@@ -43,7 +44,7 @@ export function PaymentOption({ selectnew = true, isEWallet = false, disable = f
 
   const choose = () => navigation.navigate('PaymentMethod', { plan: { wallets: isEWallet } });
   const change = selectnew && (
-    <Press onPress={choose} disabled={disable} hitSlop={12} style={disable && styles.off}>
+    <Press onPress={choose} disabled={disable} hitSlop={lineSlop} style={disable && styles.off}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Change payment
       </Text>

@@ -25,7 +25,7 @@ export function PaymentSetting({ image, title, details, isDefault, button, onPre
       <View style={styles.picture}>{image ? <Picture source={image} width={40} height={40} /> : null}</View>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <Text font="Gilroy-Bold" size="lg" numberOfLines={1}>
+          <Text font="Gilroy-Bold" size="lg" style={styles.name}>
             {title}
           </Text>
           {isDefault && (
@@ -52,5 +52,6 @@ const styles = StyleSheet.create({
   picture: { width: 40, height: 40 },
   texts: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
+  name: { flexShrink: 1 },
   badge: { width: 52, height: 20, alignItems: 'center', justifyContent: 'center', borderRadius: 10, backgroundColor: Colors.disabledPrimary },
 });

@@ -61,6 +61,6 @@ export function CategoryGridSkeleton({ count = 12 }: { count?: number }) {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   tile: { width: '25%', alignItems: 'center', gap: space(2), marginBottom: 25 },
-  // The longest of the usual words fits.
-  name: { width: 75, letterSpacing: -0.2 },
+  // The longest of the usual words fits, also on the narrowest phones.
+  name: { alignSelf: 'stretch', letterSpacing: -0.2 },
 });

@@ -6,6 +6,7 @@ import { resetTo } from '../../navigation/navigationRef';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
 import { formatDate } from '../../utils/dates';
 import { closeThen } from '../../utils/flow';
+import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
@@ -35,7 +36,7 @@ export function SubscriptionError({ page = 'Transaction Failed In Subscription P
   return (
     <ResultPage
       right={
-        <Press onPress={getHelp} hitSlop={12}>
+        <Press onPress={getHelp} hitSlop={lineSlop}>
           <Text font="Gilroy-Bold" color={Colors.primary}>
             Get Help
           </Text>

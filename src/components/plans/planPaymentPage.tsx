@@ -13,6 +13,12 @@ type Payment = Pick<ReturnType<typeof usePlanPayment>, 'stage' | 'chooseAgain' |
 export function planPaymentPage({ stage, chooseAgain, startOver }: Payment, failure?: ReactElement): ReactElement | undefined {
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
   if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
-  if (stage === 'failed') return <BaseScreen>{failure ?? <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />}</BaseScreen>;
-  return undefined;
+  if (stage !== 'failed') return undefined;
+  return (
+    failure ?? (
+      <BaseScreen>
+        <SubscriptionError onclose={goHome} tryAgain={chooseAgain} />
+      </BaseScreen>
+    )
+  );
 }

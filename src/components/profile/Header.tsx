@@ -46,7 +46,7 @@ export const Header = memo(function Header({ user, showBackButton, setTitle, hid
               </HeaderButton>
             )}
             {showBackButton && setTitle ? (
-              <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.black} numberOfLines={1} style={styles.title}>
+              <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.black} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} style={styles.title}>
                 {setTitle}
               </Text>
             ) : null}

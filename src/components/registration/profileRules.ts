@@ -67,7 +67,7 @@ async function emailRefusal(address: string, isTaken: typeof isEmailTaken): Prom
 
 const rules = zodResolver(profileSchema) as ProfileResolver;
 
-export type ProfileResolver = Resolver<ProfileInput, unknown, ProfileValues>;
+type ProfileResolver = Resolver<ProfileInput, unknown, ProfileValues>;
 
 /** Checks the fields by their rules, and the e-mail address with the backend when it is one of the fields to check. */
 export const profileResolver =

@@ -59,19 +59,17 @@ export type TicketDraft = {
   botKey: string;
 };
 
-export type TicketFilter = { customFieldFilter: Record<string, string> };
+type TicketFilter = { customFieldFilter: Record<string, string> };
 
 export type ChannelHandler = {
   onMessageReceived?: (channel: ChatChannel, message: ChatMessage) => void;
   onChannelChanged?: (channel: ChatChannel) => void;
   onTypingStatusUpdated?: (channelUrl: string, isTyping: boolean) => void;
-  onChannelDeleted?: (channelUrl: string) => void;
 };
 
 export type ConnectionHandler = {
   onReconnectStarted?: () => void;
   onReconnectSucceeded?: () => void;
-  onReconnectFailed?: () => void;
 };
 
 export type CollectionHandler = {

@@ -25,7 +25,6 @@ function listen(chat: Chat, { channel, connection }: ConnectOptions['events']) {
       onMessageReceived: (at, message) => channel('onMessageReceived', toChannel(at as GroupChannel), toMessage(message)),
       onChannelChanged: (at) => channel('onChannelChanged', toChannel(at as GroupChannel)),
       onTypingStatusUpdated: (at) => channel('onTypingStatusUpdated', at.url, at.isTyping),
-      onChannelDeleted: (url) => channel('onChannelDeleted', url),
     }),
   );
   chat.addConnectionHandler(
@@ -33,7 +32,6 @@ function listen(chat: Chat, { channel, connection }: ConnectOptions['events']) {
     new ConnectionHandler({
       onReconnectStarted: () => connection('onReconnectStarted'),
       onReconnectSucceeded: () => connection('onReconnectSucceeded'),
-      onReconnectFailed: () => connection('onReconnectFailed'),
     }),
   );
 }

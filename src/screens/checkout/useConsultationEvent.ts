@@ -1,6 +1,7 @@
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../graphql/ConsultationSubscriptions';
 import { isOver } from '../../services/consultations/standing';
+import { Refused } from '../../services/failure';
 import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 
@@ -13,5 +14,5 @@ export function useConsultationEvent(eventId: string) {
   const end = event && isOver(event.status) ? (isRefused ? ('refused' as const) : ('expired' as const)) : undefined;
   // The backend has answered, and knows no such consultation.
   const isMissing = event === null;
-  return { event, end, error: isMissing ? 'We couldn’t find this consultation.' : error, refetch };
+  return { event, end, error: isMissing ? new Refused('We couldn’t find this consultation.') : error, refetch };
 }

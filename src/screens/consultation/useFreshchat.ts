@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { GET_USER_DEPENDENTS } from '../../graphql/DependentQueries';
@@ -20,9 +20,15 @@ async function identify(patientId: string): Promise<void> {
   });
 }
 
-/** The chat with a general practitioner, which an outside service shows over the app. It closes with its screen. */
-export function useFreshchat() {
-  useEffect(() => supportChat.dismiss, []);
+/**
+ * The chat with a general practitioner, which an outside service shows over the app. It closes with its screen, unless
+ * the consultation is over: nothing else leads back to what the doctor wrote.
+ */
+export function useFreshchat(isOver = false) {
+  const leave = useEffectEvent(() => {
+    if (!isOver) supportChat.dismiss();
+  });
+  useEffect(() => () => leave(), []);
   return {
     /** Opens the conversations that carry these tags, as the patient; without tags none. Raises why it couldn't. */
     async show(patientId: string, tags?: string[]): Promise<void> {

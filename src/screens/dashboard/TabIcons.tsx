@@ -2,7 +2,7 @@ import Svg, { Path } from 'react-native-svg';
 
 import { Colors } from '../../assets/colors';
 
-export type TabIconProps = { isActive: boolean; size: number };
+type TabIconProps = { isActive: boolean; size: number };
 
 /** A shape that is filled while its tab shows and an outline otherwise, with lines drawn on it. */
 function Shape({ isActive, size, shape, lines }: TabIconProps & { shape: string; lines?: string }) {

@@ -11,13 +11,14 @@ import { Question } from '../../components/layout/Question';
 import { ResultPage } from '../../components/layout/ResultPage';
 import { showToast } from '../../components/overlays/toast';
 import { Text } from '../../components/Text';
+import { lineSlop } from '../../utils/hitSlop';
 import type { KitSection } from './kitParts';
 
 const nothing = () => {};
 
 function GetHelp() {
   return (
-    <Press onPress={() => showToast('Get Help')} hitSlop={13}>
+    <Press onPress={() => showToast('Get Help')} hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>

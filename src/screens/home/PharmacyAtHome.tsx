@@ -15,6 +15,7 @@ import { type MedicineCategory, PHARMACY_CATEGORIES } from '../../graphql/Catego
 import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import type { useDefaultLocation } from '../../services/useDefaultLocation';
+import { lineSlop } from '../../utils/hitSlop';
 
 const FIRST = { page: 1, limit: 4 };
 
@@ -57,7 +58,7 @@ export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDe
           <Text role="heading" font="Gilroy-Bold" size="lg">
             Your Pharmacy at Home
           </Text>
-          <Press onPress={seeAll} feedback="dim" hitSlop={space(3)}>
+          <Press onPress={seeAll} feedback="dim" hitSlop={lineSlop}>
             <Text font="Gilroy-Bold" color={Colors.primary}>
               See All
             </Text>

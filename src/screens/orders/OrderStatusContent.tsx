@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { vlrBag } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { useLinkedBack } from '../../components/buttons/useLinkedBack';
@@ -72,7 +73,7 @@ export function OrderStatusContent() {
   function content() {
     if (!order) {
       if (error) return <ListFailure error={error} refresh={refetch} />;
-      return data ? <ListMessage icon="shoppingBag" title="No order" /> : <ShimmerLoading type="list" />;
+      return data ? <ListMessage picture={vlrBag} title="No order" /> : <ShimmerLoading type="list" />;
     }
     return (
       <>

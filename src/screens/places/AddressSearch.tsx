@@ -8,6 +8,7 @@ import { greys, space, textSizes } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Press } from '../../components/buttons/Press';
 import { Icon } from '../../components/Icon';
+import { PageFoot } from '../../components/layout/PageFoot';
 import { ListMessage } from '../../components/lists/ListMessage';
 import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
@@ -72,14 +73,14 @@ export function AddressSearch() {
         renderItem={({ item }) => <Row {...item} onPress={() => pick.run(item)} />}
         ListEmptyComponent={instead()}
       />
-      <View style={styles.foot}>
+      <PageFoot>
         <Press onPress={selectFromMap} style={styles.fromMap}>
           <Icon name="location-pin" size={24} color={Colors.red} />
           <Text font="Gilroy-Bold" size="md">
             Select from maps
           </Text>
         </Press>
-      </View>
+      </PageFoot>
     </BaseScreen>
   );
 }
@@ -115,7 +116,6 @@ const styles = StyleSheet.create({
   hint: { flexGrow: 1, marginTop: '45%', paddingHorizontal: space(10) },
   loading: { marginTop: space(10) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 60, paddingHorizontal: space(5), paddingVertical: space(2) },
-  foot: { paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4) },
   fromMap: {
     flexDirection: 'row',
     alignItems: 'center',

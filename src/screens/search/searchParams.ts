@@ -10,7 +10,7 @@ export const SortType = {
   ratingsLowToHigh: 'ratingsLowToHigh',
 } as const;
 
-export type SortCode = keyof typeof SortType;
+type SortCode = keyof typeof SortType;
 
 export type SearchFilterValues = {
   specializationIds: string[];

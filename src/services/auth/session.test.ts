@@ -193,14 +193,15 @@ describe('the pushes of whoever signed out', () => {
 test('a registration renews its own token and never touches the session', async () => {
   await signIn();
   await AuthService.saveTempToken({ refreshToken: token('temp', 9e6), accessToken: token('own', -1) });
+  const fresh = token('fresh');
   answer = ({ url }) =>
     url.endsWith('/auth/refresh')
-      ? { success: true, data: { token: { access_token: token('fresh') } } }
+      ? { success: true, data: { token: { access_token: fresh } } }
       : { data: { fetchUserDataV2: { __typename: 'User', _id: '1' } } };
   await ask({ authorization: token('own', -1), type: 'registration' });
 
   const [, request] = calls;
-  expect(request.headers).toMatchObject({ authorization: `Bearer ${token('fresh')}`, type: 'registration' });
+  expect(request.headers).toMatchObject({ authorization: `Bearer ${fresh}`, type: 'registration' });
   expect((await AuthService.getTempToken()).refreshToken).toMatch(/^temp/);
   expect(await AuthService.getAccessToken()).toMatch(/^access/);
 });

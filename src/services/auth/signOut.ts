@@ -1,6 +1,7 @@
 import { secureStorage } from '../../platform/secureStorage';
 import { storage } from '../../platform/storage';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
+import { SigningOutStore } from '../../stores/openStores';
 import { emptyUserStores } from '../../stores/userStore';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
@@ -10,6 +11,9 @@ import { BioMetricStatusEnum } from './types';
 import { stepsOfSignOut } from './userEvents';
 
 const PATIENCE = 5000;
+
+/** Long enough for the way to the sign-in, which whoever signs out takes next. */
+const WAY_OUT = 1000;
 
 /**
  * Signs the user out. The mobile number stays. A step that fails doesn't keep the others from running:
@@ -35,6 +39,7 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
     () => client.clearStore(),
   ];
   const failures: unknown[] = [];
+  SigningOutStore.open();
   for (const step of steps) {
     try {
       await step();
@@ -42,5 +47,6 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
       failures.push(error);
     }
   }
+  setTimeout(SigningOutStore.close, WAY_OUT);
   if (failures.length > 0) throw failures[0];
 }

@@ -1,4 +1,5 @@
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
+import { planUsages } from './planUsages';
 import type { ConsultService } from './services';
 
 /** What the consultation's checkout is opened with. */
@@ -18,7 +19,7 @@ export type CheckoutParams = {
 };
 
 /** For a reservation that is paid later than it was made. */
-export const checkoutParamsFromEvent = ({ _id, service, data, requestTo, specialization }: ConsultationEvent): CheckoutParams => ({
+export const checkoutParamsFromEvent = async ({ _id, service, data, requestTo, specialization }: ConsultationEvent): Promise<CheckoutParams> => ({
   eventId: _id,
   service: { type: service },
   chiefComplaint: data?.reason ?? '',
@@ -27,4 +28,5 @@ export const checkoutParamsFromEvent = ({ _id, service, data, requestTo, special
   roomCode: '',
   doctorId: requestTo?.id,
   specializations: specialization ? [specialization] : [],
+  usageId: await planUsages.of(_id),
 });

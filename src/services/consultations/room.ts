@@ -43,6 +43,19 @@ async function atLast<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   }
 }
 
+/**
+ * The conversation with whoever is on duty, which may be opened a moment after the payment. Without a name in time it is
+ * empty: the chat then shows what it has.
+ */
+export async function findConversation(eventId: string): Promise<string> {
+  for (let tries = 1; ; tries += 1) {
+    const event = await readEvent(eventId).catch(() => undefined);
+    const conversation = event?.conferenceData?.roomUrl ?? '';
+    if (conversation || tries === 2 * TRIES) return conversation;
+    await wait(PAUSE);
+  }
+}
+
 const chats: (string | null | undefined)[] = [EventService.ON_DEMAND_CHAT, EventService.ON_DEMAND_CHAT_SPECIALIST];
 
 /** Finds the way into a consultation's room, by what the backend says at this moment. */

@@ -19,7 +19,7 @@ const brands: Partial<Record<string, Wallet>> = {
 export const getCardTitle = (number?: string | null) => brands[number?.[0] ?? '']?.title ?? 'default';
 export const getCardImage = (number?: string | null) => (number ? (brands[number[0]]?.logo ?? defaultCardType) : undefined);
 
-export type PaymentDisplay = { label: string; description: string; logoSrc?: number };
+type PaymentDisplay = { label: string; description: string; logoSrc?: number };
 
 /** How a payment method shows; a card by its masked number. */
 export function getPaymentDisplay(method?: string | null, maskedNumber = ''): PaymentDisplay {

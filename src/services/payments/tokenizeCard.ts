@@ -7,7 +7,7 @@ import { actOnce, failureKind, Refused, Unanswered } from '../failure';
 
 export type CardEntry = Pick<TokenRequest, 'card_number' | 'card_exp_month' | 'card_exp_year' | 'card_cvn'>;
 
-export type Tokenized =
+type Tokenized =
   | { outcome: 'ready' | 'in review'; record: GatewayRecord }
   /** The gateway takes no such card. */
   | { outcome: 'refused' };

@@ -58,7 +58,7 @@ export function ActivitiesConsultationContainer() {
         <Fragment key={label}>
           <View style={styles.heading}>
             {picture && <Picture source={picture} width={32} height={32} />}
-            <View>
+            <View style={styles.words}>
               <Text role="heading" font="Gilroy-Bold" size="md">
                 {label}
               </Text>
@@ -81,4 +81,5 @@ export function ActivitiesConsultationContainer() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginTop: space(2) },
+  words: { flexShrink: 1 },
 });

@@ -19,7 +19,10 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
       const event = await readEvent(eventId);
       if (!event) throw new Error('This consultation is not there any more.');
       const { status, service, conferenceData } = event;
-      if (status === EventStatus.RESERVED) return () => navigation.navigate('Checkout', checkoutParamsFromEvent(event));
+      if (status === EventStatus.RESERVED) {
+        const params = await checkoutParamsFromEvent(event);
+        return () => navigation.navigate('Checkout', params);
+      }
       if (status === EventStatus.COMPLETED || status === 'session_ended') return () => navigation.navigate('ConsultSuccess', { eventId });
       if (service !== EventService.SCHEDULED_VIDEO) return () => navigation.navigate('TransactionSuccess', { eventId });
 

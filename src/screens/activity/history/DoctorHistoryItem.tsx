@@ -2,6 +2,7 @@ import { Colors } from '../../../assets/colors';
 import { PersonRow } from '../../../components/lists/PersonRow';
 import { Text } from '../../../components/Text';
 import type { ActivityEvent } from '../../../graphql/ActivityQueries';
+import { capitalized } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { EventStatus } from '../../../utils/enumerations';
 import { fullName } from '../../../utils/names';
@@ -10,8 +11,7 @@ import { fullName } from '../../../utils/names';
 export function outcomeOf(status: string | null): string {
   if (status === EventStatus.COMPLETED) return 'Consultation Complete';
   if (status === EventStatus.SYSTEM_CANCELLED) return 'Request Expired';
-  const words = (status ?? '').replace('_', ' ').replace('_', ' ');
-  return words.charAt(0).toUpperCase() + words.slice(1);
+  return capitalized((status ?? '').replace('_', ' ').replace('_', ' '));
 }
 
 const colors: Partial<Record<string, string>> = {

@@ -16,6 +16,7 @@ import { logEventWithDefaultKey, logEventWithUserDetails } from '../../../servic
 import { AuthService } from '../../../services/AuthService';
 import { LockStore } from '../../../stores/LockStore';
 import { closeThen } from '../../../utils/flow';
+import { lineSlop } from '../../../utils/hitSlop';
 import { ForgotMPINModal } from '../forgot/ForgotMPINModal';
 import { Biometrics } from './Biometrics';
 import { PinPad } from './PinPad';
@@ -76,7 +77,7 @@ export function LoginQuick() {
 
 function LinkText({ children, onPress }: { children: string; onPress: () => void }) {
   return (
-    <Press onPress={onPress} hitSlop={13}>
+    <Press onPress={onPress} hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         {children}
       </Text>

@@ -8,6 +8,7 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
 import { useGoBack } from '../../../components/buttons/useGoBack';
+import { creditText } from '../../../components/consultations/ServiceItem';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { TextField } from '../../../components/inputs/TextField';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
@@ -24,6 +25,7 @@ import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
+import { planUsages } from '../../../services/consultations/planUsages';
 import { Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
 import { EventService } from '../../../utils/enumerations';
@@ -77,6 +79,7 @@ export function ChiefComplaint() {
       const eventId = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
       setReserved(eventId);
       const { doctorId, specializations, usageId, roomCode = '' } = params;
+      if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
       return () =>
         navigation.navigate('Checkout', {
           eventId, service, doctorId, usageId, roomCode,
@@ -110,7 +113,7 @@ export function ChiefComplaint() {
           </Question>
         </View>
       </KeyboardAvoidingWrapper>
-      <PriceFoot price={peso(price)} about={service.alias}>
+      <PriceFoot price={peso(price)} about={service.alias} credit={creditText(service.credit)}>
         <ConsultationButton onPress={proceed.run} disabled={reason === '' || isBusy}>
           {isBusy ? 'Please wait' : 'Continue'}
         </ConsultationButton>

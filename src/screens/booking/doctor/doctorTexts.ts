@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
 import type { DoctorProfile } from '../../../graphql/DoctorQueries';
+import { capitalized } from '../../../utils/CommonUtils';
 import { EventService } from '../../../utils/enumerations';
 import { asWritten } from '../../../utils/money';
 import { fullName } from '../../../utils/names';
@@ -25,8 +26,6 @@ function clock(time: string | null): string {
   const read = dayjs(`2000-01-01T${time}`);
   return read.isValid() ? read.format(read.minute() ? 'h:mma' : 'ha') : '';
 }
-
-const capitalized = (word: string) => word.charAt(0).toUpperCase() + word.slice(1);
 
 /** The weekly hours: "Mon 9am-5pm | Wed 1:30pm-4pm". */
 export const hoursText = ({ schedules }: Pick<DoctorProfile, 'schedules'>): string =>

@@ -24,7 +24,7 @@ export function DoctorIsInBanner({ amount, isLoading, onPress }: Props) {
         <Text role="heading" font="Gilroy-Bold" size="xl">
           The Doctor is in
         </Text>
-        <Text size="xs" numberOfLines={2}>
+        <Text size="xs" numberOfLines={3}>
           Start a call with one of our general practioners instantly.
         </Text>
       </View>
@@ -35,8 +35,8 @@ export function DoctorIsInBanner({ amount, isLoading, onPress }: Props) {
 
 const styles = StyleSheet.create({
   card: { height: 196, marginBottom: 24, padding: space(4), borderRadius: 16, backgroundColor: Colors.white, boxShadow: shadows.raised },
-  texts: { width: '52%', gap: space(2) },
-  doctor: { position: 'absolute', right: 4, bottom: 24 },
+  texts: { width: '51%', gap: space(2) },
+  doctor: { position: 'absolute', right: 4, bottom: 24, width: '50%', height: 'auto', aspectRatio: 189 / 162 },
   // Lies over the card's lower edge.
   button: { position: 'absolute', bottom: -24, left: '2.5%', right: '2.5%' },
 });

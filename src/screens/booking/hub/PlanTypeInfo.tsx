@@ -2,7 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { planColors } from '../../../components/profile/planColors';
 import { Text } from '../../../components/Text';
+import { isEssential } from '../../../services/plans/planPrice';
 
 type Look = { words: [plain: string, emphasised?: string]; colors: readonly [string, string, ...string[]]; wide?: boolean };
 
@@ -20,8 +22,8 @@ type Props = { plan: string; billDue: boolean; isLegacy: boolean };
 function lookOf({ plan, isLegacy }: Props): Look {
   const own = known[plan.toLowerCase()];
   if (own) return own;
-  if (isLegacy) return { words: [plan], colors: ['#FEB344', '#FF6B62'] };
-  return { words: [plan], colors: /essential 399/i.test(plan) ? ['#C4C6F9', '#565FFD'] : usual };
+  const isPersonal = isEssential({ name: plan });
+  return { words: [plan], colors: isLegacy || isPersonal ? planColors({ isLegacy, isPersonal }).pill.colors : usual };
 }
 
 /** The badge of the plan that covers what follows; grey once it has run out. */
@@ -29,7 +31,7 @@ export function PlanTypeInfo(props: Props) {
   const { words: [plain, emphasised], colors, wide } = lookOf(props);
   return (
     <LinearGradient
-      colors={props.billDue ? ['#DFDFDF', '#BEBEBE'] : colors}
+      colors={props.billDue ? planColors(props).pill.colors : colors}
       start={{ x: 0, y: 0 }}
       end={{ x: 1, y: 0 }}
       style={[styles.pill, wide && styles.wide]}

@@ -5,8 +5,10 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 
+type Props = { price: string; about?: string | null; /** What the person's plan covers of it. */ credit?: string; children: ReactNode };
+
 /** The foot of a booking's step: what it costs, and the way on. */
-export function PriceFoot({ price, about, children }: { price: string; about?: string | null; children: ReactNode }) {
+export function PriceFoot({ price, about, credit, children }: Props) {
   return (
     <View style={styles.foot}>
       <View style={styles.half}>
@@ -16,6 +18,11 @@ export function PriceFoot({ price, about, children }: { price: string; about?: s
         <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
           {about}
         </Text>
+        {credit && (
+          <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
+            {`Your plan: ${credit}`}
+          </Text>
+        )}
       </View>
       <View style={styles.half}>{children}</View>
     </View>

@@ -9,7 +9,7 @@ const explain = (failure: unknown) =>
   showAlert({ title: 'Cancel Failed.', message: failure instanceof Refused ? failure.message : 'Please try again.' });
 
 /** Asks whether to let the held reservation go, and does it. The reason to ask tells what follows. */
-export function useCancelReservation<Reason extends string>(onCancelled: (reason: Reason) => void) {
+export function useCancelReservation<Reason>(onCancelled: (reason: Reason) => void) {
   const [asked, setAsked] = useState<Reason>();
   const cancel = useAction(
     async (reason: Reason) => {

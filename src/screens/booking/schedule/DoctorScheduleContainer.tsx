@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { afternoonIcon, eveningIcon, morningIcon } from '../../../assets/images/images';
+import { afternoonIcon, ConsultationDate, eveningIcon, morningIcon } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
@@ -38,7 +38,7 @@ export function DoctorScheduleContainer({ schedule, loading, error, refetch, dat
   if (loading) return <ScheduleLoader />;
   if (!schedule && error) return <ListFailure error={error} refresh={refetch} />;
   const dates = datesOnOffer(schedule);
-  if (!dates.length) return <ListMessage icon="clock" title="No Date available" />;
+  if (!dates.length) return <ListMessage picture={ConsultationDate} title="No Date available" />;
   const slots = slotsOn(date, schedule);
   return (
     <View style={styles.area}>

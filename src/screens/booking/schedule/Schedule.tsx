@@ -31,6 +31,9 @@ import { useSchedule } from './useSchedule';
 
 const CHANGES_TIME = 'Changing time will cancel your previous reservation. Are you sure you want to cancel your previous reservation?';
 
+/** A slot's start: what the doctor's clock shows. */
+const startOf = (date: string, time: string) => `${date}T${time}:00+08:00`;
+
 /** Earlier reservations are being dropped as this screen opens: until then their times would read as taken. */
 function useCleaned(): boolean {
   const [cleaned, setCleaned] = useState(false);
@@ -50,18 +53,21 @@ export function Schedule() {
   const times = withOwn(told, held?.schedule);
   const [date, setDate] = useState(today);
   const [time, setTime] = useState<string>();
-  const { asked, ask, modal } = useCancelReservation((reason: 'leave' | 'change') => {
-    if (reason === 'leave') return goBack();
+
+  function take(start: string) {
+    setDate(inManila(start).format(DATE));
+    setTime(inManila(start).format('HH:mm'));
+  }
+
+  /** Leaving, or another start: whoever gives up a reserved time for it must not go on with the old one. */
+  const { asked, ask, modal } = useCancelReservation((wanted: 'leave' | { start: string }) => {
+    if (wanted === 'leave') return goBack();
+    take(wanted.start);
     void request.refetch().catch(() => undefined);
   });
   const slot = Object.values(slotsOn(date, times)).flat().find((one) => one.time === time);
   const loading = !cleaned || request.loading;
-  const chooseTime = (chosen: string) => (held ? ask('change') : setTime(chosen));
-
-  function takeNext(start: string) {
-    setDate(inManila(start).format(DATE));
-    chooseTime(inManila(start).format('HH:mm'));
-  }
+  const choose = (start: string) => (held ? ask({ start }) : take(start));
 
   const leave = () => (held ? ask('leave') : goBack());
   useBackGuard(leave);
@@ -69,7 +75,7 @@ export function Schedule() {
   const goOn = useAction(async () => {
     await Reservation.cancel();
     // Philippine time, written by the phone's own clock: the same moment.
-    const schedule = dayjs(`${date}T${time}:00+08:00`).format();
+    const schedule = dayjs(startOf(date, time ?? '')).format();
     return () => navigation.navigate('ChiefComplaint', { schedule, service, doctorId, specializationId, institutionId, specializations });
   });
 
@@ -88,7 +94,7 @@ export function Schedule() {
             All times are Philippine time.
           </Text>
         )}
-        <NextFreeTime schedule={times} loading={loading} onPress={takeNext} />
+        <NextFreeTime schedule={times} loading={loading} onPress={choose} />
         <DoctorScheduleContainer
           {...request}
           schedule={times}
@@ -96,7 +102,7 @@ export function Schedule() {
           date={date}
           onDate={setDate}
           time={time}
-          onTime={chooseTime}
+          onTime={(chosen) => choose(startOf(date, chosen))}
         />
       </Container>
       <PriceFoot price={asWritten('₱', service.price)} about={service.type === EventService.SCHEDULED_VIDEO ? 'Consult later' : service.alias}>
@@ -104,7 +110,7 @@ export function Schedule() {
           Continue
         </ConsultationButton>
       </PriceFoot>
-      <CancelOnDemandReservationModal {...modal} customMessage={asked === 'change' ? CHANGES_TIME : undefined} />
+      <CancelOnDemandReservationModal {...modal} customMessage={asked && asked !== 'leave' ? CHANGES_TIME : undefined} />
     </BaseScreen>
   );
 }

@@ -1,12 +1,15 @@
 import { useEffect } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { useScreen } from '../../../components/useScreen';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../../graphql/ConsultationSubscriptions';
+import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { Refused } from '../../../services/failure';
 import { useEvents } from '../../../services/live/useEvents';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { PaymentStore } from '../../../stores/PaymentStore';
@@ -29,10 +32,11 @@ export function Booking() {
     <BaseScreen enableInactivity>
       {event ? (
         <BookingPage event={event} refresh={refetch} />
-      ) : loading ? (
-        <BookingLoading />
       ) : (
-        <ListFailure error={error ?? 'We couldn’t find this consultation.'} refresh={refetch} />
+        <>
+          <CommonHeader customFunction={goHome} />
+          {loading ? <BookingLoading /> : <ListFailure error={error ?? new Refused('We couldn’t find this consultation.')} refresh={refetch} />}
+        </>
       )}
     </BaseScreen>
   );

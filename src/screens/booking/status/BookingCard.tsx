@@ -9,7 +9,7 @@ import { UserContainer } from '../../../components/consultations/UserContainer';
 import { Picture } from '../../../components/Picture';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 
-/** When, with whom, and for whom. */
+/** When, with whom, and whose account booked it. */
 export const BookingCard = ({ start, requestTo }: Pick<ConsultationEvent, 'start' | 'requestTo'>) => (
   <View style={styles.card}>
     <View style={styles.row}>

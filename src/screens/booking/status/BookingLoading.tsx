@@ -17,6 +17,6 @@ export const BookingLoading = () => (
 );
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', gap: space(4), padding: space(6), paddingTop: space(16) },
+  page: { alignItems: 'center', gap: space(4), padding: space(6), paddingTop: space(2) },
   disc: { width: 100, height: 100, borderRadius: 50, alignItems: 'center', justifyContent: 'center', backgroundColor: '#C3CFD9' },
 });

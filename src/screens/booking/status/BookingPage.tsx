@@ -1,20 +1,17 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { Colors } from '../../../assets/colors';
 import type { Action } from '../../../components/buttons/ActionButtons';
-import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
+import { Bill } from '../../../components/consultations/Bill';
 import { CancelBookingBottomModal } from '../../../components/consultations/CancelBookingBottomModal';
 import { CancelReason } from '../../../components/consultations/CancelReason';
-import { amountPaid, PaidRow } from '../../../components/consultations/PaidRow';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
-import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { CloseCross } from '../../../components/overlays/CloseCross';
-import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Plan } from '../../../components/profile/Plan';
 import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
-import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graphql/ConsultationQueries';
+import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { goHome } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { readEvent } from '../../../services/consultations/standing';
@@ -22,22 +19,19 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { formatDate } from '../../../utils/dates';
 import { EventStatus } from '../../../utils/enumerations';
 import { BookingCard } from './BookingCard';
-import { closingReason, hoursTo, isBillDue, isCancellable, isClosed, statusView } from './bookingStatus';
+import { closingReason, hoursTo, isBillDueOrUnknown, isCancellable, isClosed, statusView } from './bookingStatus';
 import { useFindAnotherDoctor } from './useFindAnotherDoctor';
 
 type Props = { event: ConsultationEvent; refresh: () => Promise<unknown> };
 
 export function BookingPage({ event, refresh }: Props) {
   const { _id, status, transactionId, createdAt, requestBy, start } = event;
-  const bill = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
   const plans = useFreshQuery(SubscriptionPlansCurrent, {});
   const plan = plans.data?.subscriptionPlansCurrent?.[0];
-  const sheet = useRef<SheetHandle>(null);
   const [cancels, setCancels] = useState(false);
   const [picked, setPicked] = useState<string>();
   const findAnother = useFindAnotherDoctor(event);
 
-  useEffect(() => sheet.current?.present(), []);
   const { event: logged, ...view } = statusView(status);
   const [name, definition] = logged ?? [];
   useEffect(() => {
@@ -69,15 +63,11 @@ export function BookingPage({ event, refresh }: Props) {
             { label: 'Transaction date', value: formatDate(createdAt, 'dddd MMM D, YYYY | h:mm A') },
           ]}
         />
-        <PaidRow bill={bill.data} onPress={() => sheet.current?.present()}>
-          {bill.data && amountPaid(bill.data) === 0 && !plans.loading && (
-            <Plan plan={plan} billDue={isBillDue(plan)} containerWidth="auto" containerMarginTop={0} />
-          )}
-        </PaidRow>
+        <Bill
+          transactionId={transactionId}
+          whenFree={!plans.loading && <Plan plan={plan} billDue={isBillDueOrUnknown(plan)} containerWidth="auto" containerMarginTop={0} />}
+        />
       </ResultPage>
-      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {bill.data || bill.error ? <BookingBottomSheetContent data={bill.data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
-      </BottomSheetModalWithBackDrop>
       <CancelBookingBottomModal
         showModal={cancels}
         setShowModal={setCancels}

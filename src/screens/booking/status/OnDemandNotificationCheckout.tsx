@@ -20,7 +20,7 @@ async function goOn(eventId: string, isHere: () => Promise<boolean>): Promise<vo
   if (event?.status !== EventStatus.DOCTOR_ACCEPTED_ONDEMAND) resetTo('Dashboard');
   // Some specialists accept only after the payment.
   else if (isPaid) resetTo({ name: 'TransactionSuccess', params: { eventId } });
-  else resetTo('Dashboard', { name: 'Checkout', params: checkoutParamsFromEvent(event) });
+  else resetTo('Dashboard', { name: 'Checkout', params: await checkoutParamsFromEvent(event) });
 }
 
 /** Where the link leads that tells of a doctor's acceptance: on at once. */

@@ -73,5 +73,5 @@ const HOUR = 3_600_000;
 /** To a consultation or since one. */
 export const hoursTo = (start: string | null) => Math.abs(Date.parse(start ?? '') - Date.now()) / HOUR;
 
-/** Also without a plan that says when it ends. */
-export const isBillDue = (plan: { nextDate?: string | null } | undefined) => !(Date.parse(plan?.nextDate ?? '') > Date.now());
+/** The booking page's rule for a plan; `services/plans/billDue.ts` has those of the other pages. */
+export const isBillDueOrUnknown = (plan: { nextDate?: string | null } | undefined) => !(Date.parse(plan?.nextDate ?? '') > Date.now());

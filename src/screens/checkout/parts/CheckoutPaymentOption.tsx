@@ -1,16 +1,16 @@
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { PaymentOptionsContainer } from '../../../components/payments/PaymentOptionsContainer';
 import { Text } from '../../../components/Text';
 import { Section } from '../../../components/checkout/Section';
+import { lineSlop } from '../../../utils/hitSlop';
 
 const GREY = '#788896';
 
 /** How the consultation is paid. */
 export function CheckoutPaymentOption({ isNothingDue, onEdit }: { isNothingDue: boolean; onEdit: () => void }) {
   const link = (
-    <Press onPress={onEdit} disabled={isNothingDue} feedback="dim" hitSlop={space(3)}>
+    <Press onPress={onEdit} disabled={isNothingDue} feedback="dim" hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={isNothingDue ? GREY : Colors.primary}>
         Change payment
       </Text>

@@ -12,9 +12,11 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { goHome, resetTo } from '../../../navigation/navigationRef';
+import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { EventStatus } from '../../../utils/enumerations';
+import { lineSlop } from '../../../utils/hitSlop';
+import { useProceed } from '../receipt/useProceed';
 import { NO_SHOW } from '../stage';
 import { useConsultation } from '../useConsultation';
 
@@ -23,6 +25,7 @@ export function ConsultSuccess() {
   const navigation = useNavigation();
   const { eventId, eventStatus } = useParams('ConsultSuccess');
   const { event, stage } = useConsultation(eventId, 0);
+  const room = useProceed(event, stage);
   useBackGuard(() => true);
 
   if (eventStatus === EventStatus.DOCTOR_NO_SHOW || stage === 'noShow') {
@@ -42,7 +45,7 @@ export function ConsultSuccess() {
   }
   // Whoever has left by mistake finds the way back while the doctor is still there.
   const isGoingOn = event !== undefined && (stage === 'open' || stage === 'waiting');
-  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : resetTo({ name: 'TransactionSuccess', params: { eventId } }));
+  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : void room.run());
   return (
     <BaseScreen>
       <ResultPage
@@ -62,7 +65,7 @@ export function ConsultSuccess() {
             <Picture source={consultNotYetComplete} width={44} height={44} />
             <View style={styles.texts}>
               <Text>If the consultation is not yet complete, you may go back to consultation room</Text>
-              <Press role="link" onPress={goBack} hitSlop={12}>
+              <Press role="link" onPress={goBack} disabled={room.busy !== false} hitSlop={lineSlop}>
                 <Text font="Gilroy-Bold" color={Colors.primary}>
                   Go back to consultation rooms
                 </Text>

@@ -1,33 +1,29 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { Colors } from '../../../assets/colors';
 import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
-import { BookingBottomSheetContent, TransactionSnapShotLoader } from '../../../components/consultations/BookingBottomSheetContent';
+import { Bill } from '../../../components/consultations/Bill';
 import { CancelReason } from '../../../components/consultations/CancelReason';
-import { PaidRow } from '../../../components/consultations/PaidRow';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { ListFailure } from '../../../components/lists/ListFailure';
-import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { CloseCross } from '../../../components/overlays/CloseCross';
-import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import { type ConsultationEvent, GET_TRANSACTION_SNAPSHOT } from '../../../graphql/ConsultationQueries';
+import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { Refused } from '../../../services/failure';
-import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { isMentalHealth, NO_SHOW, type Stage } from '../stage';
 import { useConsultation } from '../useConsultation';
-import { useConsultationDoctorNoShow } from '../useSessionEnd';
+import { endConsultation, useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
 import { useProceed } from './useProceed';
 
@@ -55,14 +51,16 @@ export function TransactionSuccess() {
   const { eventId } = useParams('TransactionSuccess');
   const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000);
   const transactionId = event?.transactionId ?? undefined;
-  const bill = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
-  const sheet = useRef<SheetHandle>(null);
   const proceed = useProceed(event, stage);
 
   useConsultationDoctorNoShow(eventId);
+  // A chat with whoever is on duty ends while this page lies below it.
+  const isCompleted = stage === 'completed';
+  useEffect(() => {
+    if (isCompleted) endConsultation(eventId);
+  }, [isCompleted, eventId]);
   // Only its buttons lead on.
   useBackGuard(() => true);
-  useEffect(() => sheet.current?.present(), []);
 
   const service = event?.service;
   const logArrival = useEffectEvent(() => {
@@ -104,11 +102,8 @@ export function TransactionSuccess() {
             { label: 'Transaction date.', value: formatDate(event?.createdAt, 'MMMM DD, YYYY | hh:mm A') },
           ]}
         />
-        <PaidRow bill={bill.data} onPress={() => sheet.current?.present()} />
+        <Bill transactionId={transactionId} />
       </ResultPage>
-      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {bill.data || bill.error ? <BookingBottomSheetContent data={bill.data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
-      </BottomSheetModalWithBackDrop>
     </BaseScreen>
   );
 }

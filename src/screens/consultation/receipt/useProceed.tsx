@@ -6,7 +6,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
-import { findRoom } from '../../../services/consultations/room';
+import { findConversation, findRoom } from '../../../services/consultations/room';
 import { DoctorResponse } from '../response/DoctorResponse';
 import { isAccepted, needsAcceptance, type Stage } from '../stage';
 import { useFreshchat } from '../useFreshchat';
@@ -14,7 +14,7 @@ import { useFreshchat } from '../useFreshchat';
 /** Leads from the receipt into the right room. */
 export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
   const navigation = useNavigation();
-  const { show } = useFreshchat();
+  const { show } = useFreshchat(stage === 'completed');
 
   const enter = useAction(
     async (eventId: string) => {
@@ -41,7 +41,10 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
         if (!roomCode) return showAlert({ title: 'Error. No room code for this consultation' });
         return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
       }
-      if (service === EventService.ON_DEMAND_CHAT_GP) return show(requestBy?.id ?? '', [conferenceData?.roomUrl ?? '']);
+      if (service === EventService.ON_DEMAND_CHAT_GP) {
+        const conversation = conferenceData?.roomUrl || (await findConversation(eventId));
+        return () => show(requestBy?.id ?? '', [conversation]);
+      }
       const isAsked = needsAcceptance(service) && !(isAccepted(status) && stage === 'open');
       return () => (isAsked ? askTheDoctor(eventId) : enter.run(eventId));
     },

@@ -100,7 +100,7 @@ export function WaitingAssignDoctor() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, paddingHorizontal: space(5), paddingBottom: space(4) },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(8), paddingVertical: space(8) },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: space(5), paddingVertical: space(5) },
   pulse: { width: 200, height: 200, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 108, height: 108, borderRadius: 54, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.white },
   status: { minHeight: 20 },

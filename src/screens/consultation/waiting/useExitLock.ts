@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
-const SECOND = 1000;
+import { toMMSS } from '../../../utils/GeneralUtils';
 
-const two = (count: number) => String(count).padStart(2, '0');
+const SECOND = 1000;
 
 /** How long the way out stays locked, as "mm:ss"; nothing once it is open. It goes by the clock, also while the app rests. */
 export function useExitLock(minutes: number): string | undefined {
@@ -14,5 +14,5 @@ export function useExitLock(minutes: number): string | undefined {
     const timer = setInterval(() => setLeft(Math.max(0, Math.ceil((end - Date.now()) / SECOND))), SECOND);
     return () => clearInterval(timer);
   }, [end, isOpen]);
-  return isOpen ? undefined : `${two(Math.floor(left / 60))}:${two(left % 60)}`;
+  return isOpen ? undefined : toMMSS(left);
 }

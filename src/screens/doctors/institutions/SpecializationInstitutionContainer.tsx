@@ -13,6 +13,7 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { GET_INSTITUTIONS } from '../graphql/institutionQueries';
 import type { InstitutionRecord, SpecializationRecord } from '../../../graphql/doctorRecords';
 import { SectionHeading } from '../../../components/layout/SectionHeading';
+import { lineSlop } from '../../../utils/hitSlop';
 import { InstitutionList } from './InstitutionList';
 import { InstitutionListModal } from './InstitutionListModal';
 
@@ -59,7 +60,7 @@ export const SpecializationInstitutionContainer = memo(function SpecializationIn
           about="Wide-range of medical institutions"
           right={
             institutions.length > 5 && (
-              <Press hitSlop={12} style={{ paddingLeft: 12, paddingBottom: 12 }} onPress={seeAll}>
+              <Press hitSlop={lineSlop} style={{ paddingLeft: 12, paddingBottom: 12 }} onPress={seeAll}>
                 <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
                   See All
                 </Text>

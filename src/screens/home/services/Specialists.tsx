@@ -44,7 +44,7 @@ export function Specialists() {
     if (specializations.length > 0) return specializations.map((item) => <SpecialistInfo key={item._id} item={item} onPress={choose} />);
     if (loading) return <ShimmerLoading type="list" />;
     if (error) return <ListFailure error={error} refresh={refetch} />;
-    return <ListMessage icon="stethoscope" title="No specialist is available right now" text="You can book one for later under Consultation." />;
+    return <ListMessage picture={specialists} title="No specialist is available right now" text="You can book one for later under Consultation." />;
   }
 
   return (
@@ -54,7 +54,7 @@ export function Specialists() {
         <SheetHead title="Specialists available now" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView contentContainerStyle={styles.list}>{isOpen && content()}</SheetScrollView>
       </BottomSheetModalWithBackDrop>
-      {asked && <DoctorsBottomModal key={asked._id} showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
+      {asked && <DoctorsBottomModal showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
     </>
   );
 }

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
@@ -18,7 +18,7 @@ export function NotFound() {
   const navigation = useNavigation();
   return (
     <SafeAreaView style={styles.page}>
-      <View style={styles.content}>
+      <ScrollView contentContainerStyle={styles.content}>
         <BackOrCloseButton onPress={navigation.goBack} size="25" />
         <View style={styles.badge}>
           <Picture source={iconPerson} width={44} height={44} />
@@ -40,7 +40,7 @@ export function NotFound() {
           </Text>{' '}
           with your concern.
         </Text>
-      </View>
+      </ScrollView>
       <PageFoot>
         <ActionButtons
           actions={[
@@ -55,7 +55,7 @@ export function NotFound() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  content: { flex: 1, gap: space(3), paddingHorizontal: space(6), paddingTop: space(2) },
+  content: { gap: space(3), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
   badge: { width: 88, height: 88, marginVertical: space(3), alignItems: 'center', justifyContent: 'center', borderRadius: 44, backgroundColor: Colors.bgLightBlue },
   mark: { position: 'absolute', right: 0, bottom: 0, padding: 6, borderRadius: 14, backgroundColor: Colors.white },
   link: { textDecorationLine: 'underline' },

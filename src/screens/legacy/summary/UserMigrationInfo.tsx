@@ -9,6 +9,7 @@ import { Text } from '../../../components/Text';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import { formatDay } from '../../../utils/dates';
+import { lineSlop } from '../../../utils/hitSlop';
 import { fullName } from '../../../utils/names';
 import { MigrationCard } from './MigrationCard';
 
@@ -22,7 +23,7 @@ export function UserMigrationInfo({ onEdit }: { onEdit: () => void }) {
       <EntryInfo title="Birthday" info={formatDay(birthdate, 'MMM DD, YYYY')} />
       <EntryInfo title="Sex" info={{ M: 'Male', F: 'Female', '': '' }[sex]} />
       <EntryInfo title="Email address" info={email} />
-      <Press onPress={onEdit} feedback="dim" hitSlop={8} style={styles.edit}>
+      <Press onPress={onEdit} feedback="dim" hitSlop={lineSlop} style={styles.edit}>
         <Text font="Gilroy-Bold" color={Colors.primary}>
           Edit profile information
         </Text>

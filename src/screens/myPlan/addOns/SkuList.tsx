@@ -26,7 +26,7 @@ export function SkuList({ sku, count, onPress }: Props) {
         </Text>
       </View>
       <View style={styles.texts}>
-        <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
+        <Text font="Gilroy-Bold" size="md">
           {sku.benefit}
         </Text>
         <Text size="xs" color={Colors.secondaryBlack}>

@@ -56,7 +56,9 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   if (changed) return <SuccessTransaction subscription={changed} />;
   const page = planPaymentPage(
     payment,
-    <SubscriptionError page="Failed Payment Transaction Upgrade Downgrade Subscription" onclose={payment.chooseAgain} tryAgain={payment.chooseAgain} />,
+    <BaseScreen>
+      <SubscriptionError page="Failed Payment Transaction Upgrade Downgrade Subscription" onclose={payment.chooseAgain} tryAgain={payment.chooseAgain} />
+    </BaseScreen>,
   );
   if (page) return page;
 

@@ -38,7 +38,7 @@ export function WhyDoyouWantoDeleteAccount() {
 
   return (
     <BaseScreen>
-      <KeyboardAvoidingWrapper>
+      <KeyboardAvoidingWrapper scrollable={false}>
         <ProfileHeader viewProfile={false} style={styles.header} />
         <FormScroll contentContainerStyle={styles.content}>
           <Text role="heading" font="Gilroy-Bold" size="2xl" style={styles.title}>

@@ -9,6 +9,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { separateText } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = {
   name?: ReactNode;
@@ -46,7 +47,7 @@ export const SubscriptionCommonCard = memo(function SubscriptionCommonCard({ nam
           </View>
         ) : (
           viewNext && (
-            <Press onPress={viewNext} hitSlop={12}>
+            <Press onPress={viewNext} hitSlop={lineSlop}>
               <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
                 View details
               </Text>
@@ -63,6 +64,6 @@ const HEIGHT = 122;
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
   band: { height: HEIGHT, gap: space(1), padding: space(4), borderTopLeftRadius: radii.card, borderTopRightRadius: radii.card, overflow: 'hidden' },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 48, paddingHorizontal: space(4) },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2), minHeight: 48, paddingHorizontal: space(4) },
   due: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
 });

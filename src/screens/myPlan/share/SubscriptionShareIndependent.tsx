@@ -32,7 +32,7 @@ export function SubscriptionShareIndependent() {
 
   return (
     <BaseScreen>
-      <KeyboardAvoidingWrapper>
+      <KeyboardAvoidingWrapper scrollable={false}>
         <ProfileHeader viewProfile={false} style={styles.header} />
         <FormScroll contentContainerStyle={styles.content}>
           <Heading title="Share with your dependents" size="xl" />

@@ -15,6 +15,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { lineSlop } from '../../../utils/hitSlop';
 import { remove } from './attach';
 
 /** The prescriptions that go with the order. */
@@ -52,7 +53,7 @@ export function Prescriptions() {
                   rightComponent: prescriptionId && userId && (
                     <Press
                       aria-label={`View ${title}`}
-                      hitSlop={12}
+                      hitSlop={lineSlop}
                       onPress={() => navigation.navigate('Prescription', { encounterId: prescriptionId, userId, title, isFromCheckout: true })}
                     >
                       <Text font="Gilroy-Bold" color={Colors.textBlue}>

@@ -11,8 +11,8 @@ import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { AppItem } from '../../../components/lists/AppItem';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
-import { FlatlistLoader } from '../../../components/lists/FlatlistLoader';
 import { ListState } from '../../../components/lists/ListState';
+import { PrescriptionLoading } from '../../../components/lists/PrescriptionLoading';
 import { usePagedList } from '../../../components/lists/usePagedList';
 import { Picture } from '../../../components/Picture';
 import { useAction } from '../../../components/useAction';
@@ -80,7 +80,7 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
             }
           />
         )}
-        whileLoading={<FlatlistLoader />}
+        whileLoading={<PrescriptionLoading />}
         whenEmpty={<EmptyRequest title="No prescription found" desc="Prescription/s added by the doctor will be shown here." />}
       />
       <PageFoot>

@@ -17,6 +17,7 @@ import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { CartStore } from '../../../stores/CartStore';
+import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
 import type { Cart } from './createCart';
 import { CartRemark, type Group, type Line, priceOf } from './lines';
@@ -123,7 +124,7 @@ function AppItemConsent({ line, onPress }: { line: ShownLine; onPress: () => voi
           This item is currently out of stock.
         </Text>
         {product?.medicineType !== 'RX' && (
-          <Press role="link" hitSlop={12} onPress={onPress}>
+          <Press role="link" hitSlop={lineSlop} onPress={onPress}>
             <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
               Add Replace Item
             </Text>
@@ -159,6 +160,6 @@ const styles = StyleSheet.create({
   titles: { flexDirection: 'row', gap: space(2) },
   fills: { flex: 1 },
   quantity: { width: 120, minWidth: 120, marginTop: space(2), paddingVertical: 4, borderWidth: 1, borderColor: Colors.lighterGray, backgroundColor: Colors.white },
-  instruction: { flexDirection: 'row', alignItems: 'center', minHeight: 40, paddingHorizontal: space(3), borderRadius: 8, backgroundColor: Colors.bgGray },
+  instruction: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: space(3), borderRadius: 8, backgroundColor: Colors.bgGray },
   words: { textTransform: 'capitalize' },
 });

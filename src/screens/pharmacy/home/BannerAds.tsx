@@ -38,7 +38,7 @@ export function BannerAds() {
       </ScrollView>
       <View style={styles.dots}>
         {banners.map((banner, index) => (
-          <Press key={banner} aria-label={`Picture ${index + 1}`} aria-selected={index === current} hitSlop={10} onPress={() => goTo(index)}>
+          <Press key={banner} aria-label={`Picture ${index + 1}`} aria-selected={index === current} onPress={() => goTo(index)} style={[styles.touch, index === 0 && styles.first]}>
             <View style={[styles.dot, index === current && styles.current]} />
           </Press>
         ))}
@@ -48,7 +48,10 @@ export function BannerAds() {
 }
 
 const styles = StyleSheet.create({
-  dots: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), marginTop: space(3) },
+  dots: { flexDirection: 'row', justifyContent: 'center', gap: space(2), marginBottom: -space(4) },
+  // The room for a finger lies outside of the two.
+  touch: { width: 44, height: 44, justifyContent: 'center' },
+  first: { alignItems: 'flex-end' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.textDarkGray },
   current: { width: 20, backgroundColor: Colors.primary },
 });

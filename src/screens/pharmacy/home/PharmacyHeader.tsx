@@ -58,7 +58,7 @@ function LocationInfo({ address, loading }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingVertical: space(3) },
-  location: { flex: 1, minWidth: 0 },
+  location: { flex: 1, minWidth: 0, minHeight: 44, justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
   down: { transform: [{ rotate: '90deg' }] },
   place: { maxWidth: 200 },

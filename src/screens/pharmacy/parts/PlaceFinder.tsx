@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { location } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { FixedPill } from '../../../components/buttons/FixedPill';
 import { ListFailure } from '../../../components/lists/ListFailure';
@@ -18,7 +19,7 @@ export function PlaceFinder({ whileLoading }: { whileLoading: ReactElement }) {
   return (
     <View style={styles.page}>
       <ListMessage
-        icon="home"
+        picture={location}
         title={DefaultLocationModalText.NO_DEFAULT_LOCATION}
         text="What we can deliver, and what it costs, depends on where you are."
       />

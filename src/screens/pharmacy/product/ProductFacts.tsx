@@ -11,6 +11,7 @@ import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { peso } from '../../../utils/money';
 import { lineInCart } from '../../../utils/lineInCart';
 import type { Product } from '../../../graphql/ProductQueries';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Known = Partial<CatalogueProduct>;
 
@@ -83,7 +84,7 @@ function InCart({ product }: { product: Product }) {
         </Text>
         This item is already in your cart
       </Text>
-      <Press role="link" hitSlop={12} onPress={() => navigation.navigate('Cart', { enabledBack: true })}>
+      <Press role="link" hitSlop={lineSlop} onPress={() => navigation.navigate('Cart', { enabledBack: true })}>
         <Text font="Gilroy-Bold" color={Colors.textBlue}>
           Update in cart
         </Text>

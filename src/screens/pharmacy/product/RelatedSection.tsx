@@ -11,6 +11,7 @@ import { useRetryAlert } from '../../../components/overlays/useRetryAlert';
 import { Text } from '../../../components/Text';
 import { PHARMACY_RELATED_ITEMS } from '../../../graphql/ProductQueries';
 import type { Position } from '../../../platform/location/position';
+import { lineSlop } from '../../../utils/hitSlop';
 import { ProductItem } from '../products/ProductItem';
 
 type Props = { title: string; productId: string; category: string; place: Position };
@@ -31,7 +32,7 @@ export function RelatedSection({ title, productId, category, place }: Props) {
       <View style={styles.heading}>
         <Heading title={title} size="lg" />
         {related.length > 0 && (
-          <Press role="link" hitSlop={12} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
+          <Press role="link" hitSlop={lineSlop} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
             <Text font="Gilroy-Bold" color={Colors.textBlue}>
               See All
             </Text>

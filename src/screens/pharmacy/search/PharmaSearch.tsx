@@ -16,6 +16,7 @@ import { NoResult, SearchNotice } from '../../../components/lists/NoResult';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { toSentenceCase } from '../../../utils/CommonUtils';
 import { MOST_VIEWED_PRODUCT } from '../graphql/SuggestionQueries';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { usePlace } from '../parts/usePlace';
@@ -26,8 +27,6 @@ import { useSearchHistory } from './useSearchHistory';
 
 /** From so many letters on, the backend has an idea of what is meant. */
 const SUGGESTS_FROM = 4;
-
-const sentence = (text: string) => text.charAt(0).toUpperCase() + text.slice(1).toLowerCase();
 
 export function PharmaSearch() {
   const place = usePlace();
@@ -96,7 +95,7 @@ function SearchHeader({ typed, onType, onSubmit, onClear }: HeaderProps) {
             autoFocus
             plain
             placeholder="Search for medicine items etc..."
-            value={sentence(typed)}
+            value={toSentenceCase(typed)}
             onChangeText={onType}
             onSubmitSearch={onSubmit}
             clearInputValue={onClear}

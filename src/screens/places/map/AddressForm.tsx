@@ -10,6 +10,7 @@ import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { PageFoot } from '../../../components/layout/PageFoot';
 import { Text } from '../../../components/Text';
 import type { Busy } from '../../../components/useAction';
 import { LocationItem } from '../parts/LocationItem';
@@ -98,7 +99,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
           onChangeText={(text) => onChange({ driverNotes: text })}
         />
       </FormScroll>
-      <View style={styles.foot}>
+      <PageFoot line>
         <NextButton title={busy ? 'Saving...' : 'Save address'} onPress={onSubmit} disabled={busy !== false} />
         {deletable && (
           <Press feedback="dim" onPress={() => setDeleting(true)} style={styles.delete}>
@@ -107,7 +108,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
             </Text>
           </Press>
         )}
-      </View>
+      </PageFoot>
       {deletable && <RemoveAddressModal id={deletable} modalShow={deleting} onCancelPress={() => setDeleting(false)} />}
     </KeyboardAvoidingWrapper>
   );
@@ -118,6 +119,5 @@ const styles = StyleSheet.create({
   form: { gap: space(5), paddingHorizontal: space(6), paddingVertical: space(4) },
   address: { gap: space(2) },
   place: { paddingHorizontal: space(3), borderWidth: 1, borderRadius: radii.card, borderColor: Colors.lighterGray, backgroundColor: Colors.lightGrayer },
-  foot: { paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4) },
-  delete: { minHeight: 44, alignItems: 'center', justifyContent: 'center', marginTop: space(1) },
+  delete: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,4 +1,5 @@
 import { LocationStore } from '../../../stores/LocationStore';
+import { capitalized } from '../../../utils/CommonUtils';
 import type { PlacesParams } from '../routes';
 
 /** The address that is being added or edited, which outlives a visit of the place search. */
@@ -17,6 +18,5 @@ export const isEdit = ({ editAddress, isAddEditAddressSearch }: Params, entry: E
 export type FormValues = { name: string; addressDetails: string; driverNotes: string };
 
 export function formValues(addAddressType: string | undefined, entry: Entry): FormValues {
-  const kind = addAddressType ? addAddressType.charAt(0).toUpperCase() + addAddressType.slice(1) : '';
-  return { name: entry?.name || kind, addressDetails: entry?.details ?? '', driverNotes: entry?.driverNotes ?? '' };
+  return { name: entry?.name || capitalized(addAddressType ?? ''), addressDetails: entry?.details ?? '', driverNotes: entry?.driverNotes ?? '' };
 }

@@ -77,5 +77,5 @@ export function ExploreBundleList() {
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
   bundles: { gap: space(4), paddingTop: space(4) },
-  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: space(2) },
 });

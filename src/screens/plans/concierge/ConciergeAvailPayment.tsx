@@ -12,6 +12,7 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useCustomerSupport } from '../../../services/support/useCustomerSupport';
+import { lineSlop } from '../../../utils/hitSlop';
 import { useLandingEvent } from './useLandingEvent';
 
 /** Invites to the concierge's plan. */
@@ -38,7 +39,7 @@ export function ConciergeAvailPayment() {
           <Text size="xs" color={Colors.secondaryBlack} align="center">
             Looking for help with a problem or concern?
           </Text>
-          <Press onPress={() => navigateCustomerSupport('Sign Up for Concierge Service')} hitSlop={12}>
+          <Press onPress={() => navigateCustomerSupport('Sign Up for Concierge Service')} hitSlop={lineSlop}>
             <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
               Chat with our customer support team
             </Text>

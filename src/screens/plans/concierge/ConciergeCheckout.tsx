@@ -12,11 +12,9 @@ import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
-import { CheckoutProcessingPayment } from '../../../components/payments/CheckoutProcessingPayment';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
-import { PaymentUnknown } from '../../../components/payments/PaymentUnknown';
+import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import type { VerifiedVoucher } from '../../../graphql/VoucherQueries';
-import { goHome } from '../../../navigation/navigationRef';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { DiscountIdStore } from '../../../stores/DiscountIdStore';
 import { PaymentStore } from '../../../stores/PaymentStore';
@@ -41,7 +39,7 @@ export function ConciergeCheckout() {
 
   const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
-  const { stage, pay, busy, chooseAgain, startOver, transactionId } = useConciergePayment({ planId, amount: total ?? 0, discounts });
+  const { pay, busy, ...payment } = useConciergePayment({ planId, amount: total ?? 0, discounts });
 
   // What another checkout chose has no say here, and nothing of this one stays.
   useEffect(() => {
@@ -50,9 +48,8 @@ export function ConciergeCheckout() {
     return DiscountIdStore.reset;
   }, []);
 
-  if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} startOver={startOver} />;
-  if (stage === 'failed') return <ConciergeTransactionFailed tryAgain={chooseAgain} transactionId={transactionId} />;
+  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={payment.chooseAgain} transactionId={payment.transactionId} />);
+  if (page) return page;
 
   function content() {
     if (total === undefined) return price === 'asking' ? <CheckoutLoader /> : <ListFailure error={error ?? 'The price could not be read.'} refresh={refetch} />;

@@ -57,6 +57,6 @@ export function ConciergePlan() {
 }
 
 const styles = StyleSheet.create({
-  price: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  price: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: space(2) },
   notes: { gap: space(2) },
 });

@@ -8,6 +8,7 @@ import { greys, radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { benefitIcon } from '../../../components/plans/benefitIcon';
+import { planColors } from '../../../components/profile/planColors';
 import { Text } from '../../../components/Text';
 import type { SubscriptionPlan } from '../../../graphql/AccountQueries';
 import { benefitsOf, discountBanner, isEssential, leadText, planPrice } from '../../../services/plans/planPrice';
@@ -31,7 +32,7 @@ export const PlanCard = memo(function PlanCard(plan: SubscriptionPlan) {
       )}
       <View style={styles.content}>
         <View style={styles.row}>
-          <LinearGradient {...across} colors={isEssential(plan) ? ['#C4C6F9', '#565FFD'] : ['#6EE2F5', '#6454F0']} style={styles.pill}>
+          <LinearGradient {...across} colors={planColors({ isPersonal: isEssential(plan) }).pill.colors} style={styles.pill}>
             <Text font="Gilroy-BoldItalic" size="xs" color={Colors.white} numberOfLines={1}>
               {name}
             </Text>

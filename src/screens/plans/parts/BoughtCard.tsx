@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Text } from '../../../components/Text';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = {
   /** The plan's picture. */
@@ -22,11 +23,11 @@ export const BoughtCard = ({ children, note, onDetails }: Props) => (
       {note === undefined ? (
         <ActivityIndicator color={Colors.textWarning} accessibilityLabel="Loading" />
       ) : (
-        <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning}>
+        <Text font="Gilroy-SemiBold" size="xs" color={Colors.textWarning} style={styles.note}>
           {note}
         </Text>
       )}
-      <Press onPress={onDetails} hitSlop={12}>
+      <Press onPress={onDetails} hitSlop={lineSlop}>
         <Text font="Gilroy-Bold" color={Colors.primary}>
           View details
         </Text>
@@ -37,5 +38,6 @@ export const BoughtCard = ({ children, note, onDetails }: Props) => (
 
 const styles = StyleSheet.create({
   card: { alignSelf: 'stretch', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.raised },
-  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 52, paddingHorizontal: space(4) },
+  note: { flexShrink: 1 },
+  foot: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2), minHeight: 52, paddingHorizontal: space(4) },
 });

@@ -7,6 +7,7 @@ import { Press } from '../../../components/buttons/Press';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = {
   placeHolder: string;
@@ -27,7 +28,7 @@ export function Fields({ placeHolder, value, loading, isActive = false, inlineIn
         {placeHolder}
       </Text>
       <View style={styles.value}>
-        <Text size="md" color={Colors.black} numberOfLines={1} style={styles.shrink}>
+        <Text size="md" color={Colors.black} style={styles.shrink}>
           {value}
         </Text>
         {isActive && <Picture source={verified} width={14} height={14} label="Verified" />}
@@ -49,7 +50,7 @@ export function FieldsAccount({ onPress, ...field }: Props & { onPress?: () => v
         <Fields {...field} />
       </View>
       {onPress && !field.loading && (
-        <Press aria-label={`Update ${field.placeHolder}`} feedback="dim" hitSlop={12} onPress={onPress}>
+        <Press aria-label={`Update ${field.placeHolder}`} feedback="dim" hitSlop={lineSlop} onPress={onPress}>
           <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
             Update
           </Text>
@@ -62,6 +63,7 @@ export function FieldsAccount({ onPress, ...field }: Props & { onPress?: () => v
 const styles = StyleSheet.create({
   field: { gap: 2 },
   value: { flexDirection: 'row', alignItems: 'center', gap: space(1.5) },
-  shrink: { flexShrink: 1 },
+  // A long address breaks.
+  shrink: { flexShrink: 1, minWidth: 0 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(3) },
 });

@@ -14,6 +14,7 @@ import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { Text } from '../../../components/Text';
 import { formatDay, storedDay } from '../../../utils/dates';
 import { errorText } from '../../../utils/errorText';
+import { lineSlop } from '../../../utils/hitSlop';
 import { fullName } from '../../../utils/names';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import { useProfile } from '../useProfile';
@@ -50,7 +51,7 @@ export function PorfileDetails() {
 function Info({ user, onEdit }: { user?: ProfileDetails; onEdit: () => void }) {
   const loading = !user;
   const link = user && (
-    <Press feedback="dim" hitSlop={12} onPress={onEdit}>
+    <Press feedback="dim" hitSlop={lineSlop} onPress={onEdit}>
       <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
         Edit
       </Text>

@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { Timer } from '../../../components/code/Timer';
 import { useLockOut } from '../../../components/code/useLockOut';
+import { useMotion } from '../../../components/motion';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
@@ -62,6 +64,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
       if (count >= TRIES) onLocked();
     };
   }
+  const shake = useMotion(failures > 0 ? 'shake' : undefined);
   const { run, busy } = useAction(tryEntry, { onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
@@ -82,11 +85,12 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
       <Text color={Colors.secondaryBlack} align="center">
         Please enter your current MPIN to continue
       </Text>
-      <View aria-label={`${entry.length} of 4 digits`} style={styles.marks}>
+      {/* Begins anew with each wrong MPIN. */}
+      <Animated.View key={failures} aria-label={`${entry.length} of 4 digits`} style={[styles.marks, shake]}>
         {[0, 1, 2, 3].map((n) => (
           <Circle key={n} isActive={entry.length > n} isBordered={entry.length === 4} />
         ))}
-      </View>
+      </Animated.View>
       <View role="alert" style={styles.message}>
         <Text font={message() === 'Locked!' ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={Colors.danger} align="center">
           {message()}

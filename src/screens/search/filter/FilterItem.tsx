@@ -58,7 +58,7 @@ export function FilterItem({ title, details, button, onPress, checkListData = []
 
 function Tag({ item: { id, value }, onPressDelete }: { item: CheckListItem; onPressDelete: (id: string) => void }) {
   return (
-    <Press aria-label={`Remove ${value}`} onPress={() => onPressDelete(id)} hitSlop={5} style={styles.tag}>
+    <Press aria-label={`Remove ${value}`} onPress={() => onPressDelete(id)} hitSlop={9} style={styles.tag}>
       <Text font="Gilroy-Bold" size="xs" color={Colors.white}>
         {value}
       </Text>

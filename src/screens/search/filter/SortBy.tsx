@@ -7,6 +7,7 @@ import { Press } from '../../../components/buttons/Press';
 import { OptionRows } from '../../../components/overlays/OptionList';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
 import { Text } from '../../../components/Text';
+import { lineSlop } from '../../../utils/hitSlop';
 import { SortType } from '../searchParams';
 
 export const Sort_Type = [
@@ -30,7 +31,7 @@ export function SortBy({ chosen, onSelect, close }: Props) {
         <Text role="heading" font="Gilroy-Bold" size={18}>
           Sort by
         </Text>
-        <Press onPress={close} feedback="dim" hitSlop={space(3)}>
+        <Press onPress={close} feedback="dim" hitSlop={lineSlop}>
           <Text>{' close'}</Text>
         </Press>
       </View>

@@ -4,6 +4,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Text } from '../../../components/Text';
+import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = { title?: string; link?: string; onPress: () => void };
 
@@ -15,7 +16,7 @@ export function SeeAll({ title, link, onPress }: Props) {
         {title}
       </Text>
       {link && (
-        <Press onPress={onPress} feedback="dim" hitSlop={space(3)}>
+        <Press onPress={onPress} feedback="dim" hitSlop={lineSlop}>
           <Text font="DIN-Next-LT-Arabic-Bold" size="md" color={Colors.primary}>
             {link}
           </Text>

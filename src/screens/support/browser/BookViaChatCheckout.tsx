@@ -8,6 +8,7 @@ import { useGoBack } from '../../../components/buttons/useGoBack';
 import { isWebAddress } from '../../../components/chat/links';
 import { Icon } from '../../../components/Icon';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { ListMessage } from '../../../components/lists/ListMessage';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
 import { WebPage } from '../../../platform/webView';
@@ -20,6 +21,7 @@ export function BookViaChatCheckout() {
   const page = useRef<WebPageHandle>(null);
   const [isLoading, setIsLoading] = useState(true);
   const [progress, setProgress] = useState(0);
+  const [failed, setFailed] = useState(false);
 
   function handleStop() {
     page.current?.stop();
@@ -29,7 +31,14 @@ export function BookViaChatCheckout() {
 
   function handleReload() {
     page.current?.reload();
+    setFailed(false);
     setIsLoading(true);
+  }
+
+  function fail() {
+    setFailed(true);
+    setIsLoading(false);
+    setProgress(1);
   }
 
   return (
@@ -50,8 +59,17 @@ export function BookViaChatCheckout() {
           <View style={[styles.fill, { width: `${progress * 100}%` }]} />
         </View>
       )}
-      {isWebAddress(url) && (
-        <WebPage ref={page} uri={url} onStart={() => setIsLoading(true)} onLoad={() => setIsLoading(false)} onProgress={setProgress} plays />
+      {failed && <ListMessage title="This page could not be loaded" text="Please check your connection." onRetry={handleReload} />}
+      {isWebAddress(url) && !failed && (
+        <WebPage
+          ref={page}
+          uri={url}
+          onStart={() => setIsLoading(true)}
+          onLoad={() => setIsLoading(false)}
+          onFail={fail}
+          onProgress={setProgress}
+          plays
+        />
       )}
     </BaseScreen>
   );

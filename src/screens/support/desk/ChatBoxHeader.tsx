@@ -23,7 +23,7 @@ export function ChatBoxHeader({ title, icon, status = '' }: Props) {
       </HeaderButton>
       <Avatar icon={icon} size={44} />
       <View style={styles.texts}>
-        <Text role="heading" font="Gilroy-Bold" size="lg" numberOfLines={1}>
+        <Text role="heading" font="Gilroy-Bold" size="lg" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
           {title}
         </Text>
         <Text size="xs" color={Colors.secondaryBlack}>

@@ -11,7 +11,19 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { DeskTicket } from '../../../platform/chat/chat';
+import { getTicketByChannel } from '../../../services/support/deskTickets';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
+
+async function reopen(channelUrl: string): Promise<DeskTicket> {
+  try {
+    return await SendbirdStore.store.sendbird.connection().reopenTicket(channelUrl);
+  } catch (failure) {
+    // It may be open all the same: the answer got lost, or an agent was faster.
+    const ticket = await getTicketByChannel(channelUrl);
+    if (ticket.status === 'CLOSED') throw failure;
+    return ticket;
+  }
+}
 
 type Props = { channelUrl: string; setTicketInfo: (ticket: DeskTicket) => void };
 
@@ -21,7 +33,7 @@ export function DisableChatFooter({ channelUrl, setTicketInfo }: Props) {
   const { run, busy } = useAction(
     async () => {
       setAsking(false);
-      setTicketInfo(await SendbirdStore.store.sendbird.connection().reopenTicket(channelUrl));
+      setTicketInfo(await reopen(channelUrl));
     },
     { onFailure: () => showAlert({ title: 'Failed to Reopen Ticket' }) },
   );

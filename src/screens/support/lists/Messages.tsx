@@ -8,6 +8,7 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
+import { Avatar } from '../../../components/chat/AgentChatMessage';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -18,6 +19,7 @@ import { useConciergeNavigation } from '../../../components/support/useConcierge
 import { useCustomerSupport } from '../../../services/support/useCustomerSupport';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
+import { lineSlop } from '../../../utils/hitSlop';
 import { ListOfRooms } from './ListOfRooms';
 import { UnreadDot } from './UnreadDot';
 import { useChatSession } from './useChatSession';
@@ -108,11 +110,12 @@ const whom: Record<string, string> = {
 function Nothing({ service, askForHelp }: { service: string; askForHelp?: () => void }) {
   return (
     <View style={styles.nothing}>
+      <Avatar icon={customerSupport} size={80} />
       <Text font="Gilroy-Bold" color={Colors.secondaryBlack} align="center">
         Find your chat with our {whom[service]} here!
       </Text>
       {askForHelp && (
-        <Press onPress={askForHelp} hitSlop={12}>
+        <Press onPress={askForHelp} hitSlop={lineSlop}>
           <Text font="Gilroy-Bold" color={Colors.primary}>
             Help Support
           </Text>

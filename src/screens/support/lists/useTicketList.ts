@@ -19,6 +19,15 @@ const load: Record<TicketList, (offset: number) => Promise<DeskTicket[]>> = {
 const activity = ({ updatedAt }: DeskTicket) => new Date(updatedAt).getTime() || 0;
 const byActivity = (tickets: DeskTicket[]) => [...tickets].sort((one, other) => activity(other) - activity(one));
 
+const PAGE = 10;
+
+/** As many as are listed already: who comes back to the middle of a long list finds it as it was. */
+async function readAnew(list: TicketList, count: number): Promise<DeskTicket[]> {
+  const pages = Array.from({ length: Math.ceil(count / PAGE) || 1 }, (_, page) => load[list](page * PAGE));
+  const found = (await Promise.all(pages)).flat();
+  return [...new Map(found.map((ticket) => [ticket.id, ticket])).values()];
+}
+
 const keyOf = ({ id }: DeskTicket) => String(id);
 
 type State = { known?: boolean; error?: unknown; loadingMore?: boolean; ended?: boolean };
@@ -40,7 +49,7 @@ export function useTicketList(list: TicketList) {
   async function refresh() {
     const isLatest = begin();
     try {
-      const found = await load[list](0);
+      const found = await readAnew(list, listed().length);
       if (!isLatest()) return;
       keep(found);
       setState({ known: true });

@@ -1,0 +1,58 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors } from '../../assets/colors';
+import { IconDropdown } from '../../assets/images/images';
+import { space } from '../../assets/tokens';
+import { GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
+import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { Press } from '../buttons/Press';
+import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
+import type { SheetHandle } from '../overlays/sheetProps';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
+import { methodSign } from './paymentLabels';
+
+type Props = {
+  /** Absent while the consultation loads. */
+  transactionId: string | null | undefined;
+  /** Before the amount, where no money was paid: what paid in its place. */
+  whenFree?: ReactNode;
+};
+
+/** What a consultation cost. A sheet tells what for: by itself as the page opens, and after that with a tap. */
+export function Bill({ transactionId, whenFree }: Props) {
+  const { data, error } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const sheet = useRef<SheetHandle>(null);
+  useEffect(() => sheet.current?.present(), []);
+
+  const { amount: paid, method } = data?.transactionSnapshot?.paymentDetails ?? {};
+  const amount = Number(paid?.value) || 0;
+  const sign = methodSign(method);
+  return (
+    <View style={styles.block}>
+      <Text role="heading" font="Gilroy-Bold" size="md">
+        Payment Details
+      </Text>
+      <Press onPress={() => sheet.current?.present()} style={styles.row}>
+        <Text color={Colors.secondaryBlack} style={styles.label}>
+          Amount Paid <Text size="2xs" color={Colors.secondaryBlack}>(Incl. VAT)</Text>
+        </Text>
+        {data && amount === 0 && whenFree}
+        {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
+        <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>
+        <Picture source={IconDropdown} width={10} height={6} />
+      </Press>
+      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
+        {data || error ? <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
+      </BottomSheetModalWithBackDrop>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  block: { gap: space(1), alignSelf: 'stretch' },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 44 },
+  label: { flex: 1 },
+});
