@@ -33,6 +33,12 @@ test.each([
   expect(second === first).toBe(steps.length === 0);
 });
 
+test('whoever asks again before the answer has one consultation', async () => {
+  const [first, second] = await Promise.all([Reservation.reserve(request), Reservation.reserve(request)]);
+  expect(second).toBe(first);
+  expect(sent()).toEqual([RESERVE]);
+});
+
 test.each([
   ['is paid', 'pending', null],
   ['may be paid', 'reserved', 'event-1'],

@@ -29,6 +29,7 @@ type Store = {
 const store = userStore<Store>(() => ({ held: null, paying: null, inDoubt: false }));
 
 let cleaning: Promise<unknown> = Promise.resolve();
+let reserving: Promise<unknown> = Promise.resolve();
 
 /** On-demand requests always carry the current time. */
 const subjectOf = ({ schedule, ...request }: ReserveConsultationEventMutationVariables) =>
@@ -70,30 +71,39 @@ async function cleanUp(): Promise<void> {
   Object.assign(store, { held: null, inDoubt: false });
 }
 
+async function reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
+  await cleaning;
+  const subject = subjectOf(request);
+  const { held } = store;
+  if (held?.subject === subject && (await readStanding(held.eventId)) === 'unpaid') return held.eventId;
+  if (held) await letGo(held);
+  if (store.inDoubt && !store.paying) await cleanUp();
+  try {
+    const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
+    const eventId = data?.reserveConsultationEvent?._id;
+    if (!eventId) throw new Unanswered();
+    store.held = { eventId, subject, schedule: request.schedule };
+    return eventId;
+  } catch (failure) {
+    store.inDoubt = failureKind(failure) === 'unanswered';
+    throw failure;
+  }
+}
+
 /**
  * The one owner of the consultation that a person has reserved and not yet paid, from the form to the checkout. What is
  * paid, or may be, is never cancelled here.
  */
 export const Reservation = {
   store,
-  /** Gives the consultation to pay for: the one that is held, or another one if that was for something else. */
-  async reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
-    await cleaning;
-    const subject = subjectOf(request);
-    const { held } = store;
-    if (held?.subject === subject && (await readStanding(held.eventId)) === 'unpaid') return held.eventId;
-    if (held) await letGo(held);
-    if (store.inDoubt && !store.paying) await cleanUp();
-    try {
-      const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
-      const eventId = data?.reserveConsultationEvent?._id;
-      if (!eventId) throw new Unanswered();
-      store.held = { eventId, subject, schedule: request.schedule };
-      return eventId;
-    } catch (failure) {
-      store.inDoubt = failureKind(failure) === 'unanswered';
-      throw failure;
-    }
+  /**
+   * Gives the consultation to pay for: the one that is held, or another one if that was for something else. Whoever left
+   * the form before the answer and asks again would otherwise have two.
+   */
+  reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
+    const next = reserving.catch(() => undefined).then(() => reserve(request));
+    reserving = next;
+    return next;
   },
   /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is or may be paid. */
   async cancel(): Promise<void> {

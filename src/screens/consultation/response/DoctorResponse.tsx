@@ -7,6 +7,7 @@ import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphq
 import { goHome, goToConsultation } from '../../../navigation/navigationRef';
 import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { noteTouch } from '../../../services/inactivity';
 import { useEvents } from '../../../services/live/useEvents';
 import { useConsultation } from '../useConsultation';
 import { endConsultation } from '../useSessionEnd';
@@ -17,6 +18,7 @@ import { DoctorWaitingResponse } from './DoctorWaitingResponse';
 
 /** Without a first word in this time the countdown is done without. */
 const PATIENCE = 8000;
+const MINUTE = 60_000;
 
 type Props = { eventID: string; /** Leads into the room, once. */ proceedToRoom: () => void };
 
@@ -49,6 +51,14 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
     if (isReady) handOver();
   }, [isReady]);
 
+  // Nobody touches a page that only waits: the app must not lock itself just before the doctor comes.
+  const isWaiting = answer === 'waiting' || answer === 'accepted';
+  useEffect(() => {
+    if (!isWaiting) return undefined;
+    const timer = setInterval(noteTouch, MINUTE);
+    return () => clearInterval(timer);
+  }, [isWaiting]);
+
   const isOver = stage === 'completed' || stage === 'noShow';
   const status = event?.status ?? undefined;
   useEffect(() => {
@@ -79,6 +89,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
         state={answer}
         timer={countdown?.timer}
         isCutOff={isCutOff}
+        isRefunded={stage === 'cancelled'}
         onFindAnother={findAnother}
         onLeave={goHome}
       />

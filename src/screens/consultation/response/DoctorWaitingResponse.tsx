@@ -18,6 +18,8 @@ type Props = {
   /** The time that the doctor has left. */
   timer: string | undefined;
   isCutOff: boolean;
+  /** The backend has given the request up: the money comes back by itself. */
+  isRefunded: boolean;
   onFindAnother: () => void;
   onLeave: () => void;
 };
@@ -29,7 +31,7 @@ const texts = {
 };
 
 /** The time in which a specialist may accept, and its end without an answer. */
-export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCutOff, onFindAnother, onLeave }: Props) {
+export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCutOff, isRefunded, onFindAnother, onLeave }: Props) {
   const { data } = useFreshQuery(GET_DOCTOR, id ? { variables: { id }, errorPolicy: 'all' } : undefined);
   const isOver = state === 'none';
   const link = isOver
@@ -60,6 +62,11 @@ export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCu
         <Text role="status" color={Colors.secondaryBlack} align="center">
           {!isOver && isCutOff ? CUT_OFF : texts[state]}
         </Text>
+        {isOver && isRefunded && (
+          <Text font="Gilroy-Bold" align="center">
+            Your payment will automatically be refunded.
+          </Text>
+        )}
       </View>
       <Press disabled={!link.onPress} onPress={link.onPress} style={styles.link}>
         <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
