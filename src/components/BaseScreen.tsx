@@ -16,7 +16,7 @@ type Props = {
   backgroundColor?: string;
 };
 
-/** The frame of every screen. The modals that it can show are drawn once, at the root. */
+/** The frame of nearly every screen; the few others are a `PlainScreen`. The dialogs that it can show are drawn once, at the root. */
 export function BaseScreen({ children, fullScreen = false, enableInactivity = false, backgroundColor = 'white' }: Props) {
   useEffect(() => {
     noteTouch();

@@ -11,6 +11,7 @@ import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { receiptLogo } from '../../services/payments/methods';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { formatDate } from '../../utils/dates';
+import { EventStatus } from '../../utils/enumerations';
 import { peso } from '../../utils/money';
 import { BookedTime } from '../consultations/BookedTime';
 import { DoctorContainer } from '../consultations/DoctorContainer';
@@ -36,6 +37,12 @@ type Props = {
 /** What the agents call the page. */
 export const CONSULTATION_UNPAID = 'Consultation Failed Payment Process';
 
+const FAILED =
+  'We encountered an error during the processing of your payment. Please choose another payment option or contact your issuing bank/e-wallet for assistance.';
+/** No bank can help whoever took too long. */
+export const CONSULTATION_EXPIRED =
+  'Your consultation request has expired as no payment has been received within the given time period. Please try booking again.';
+
 const DATE = 'dddd MMM DD, YYYY | h:mm A';
 
 /** Says that a consultation's payment did not go through, and which one. Only for one that was refused. */
@@ -43,7 +50,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
   const navigation = useNavigation();
   const { paymentId } = useSnapshot(PaymentStore.store);
   const payment = useFreshQuery(PAYMENT_DETAILS, paymentId ? { variables: { paymentId }, errorPolicy: 'all' } : undefined).data?.paymentDetails;
-  const { data, loading } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, errorPolicy: 'all' });
+  const { data, loading } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
   const event = data?.getConsultationEventById;
 
   const amount = peso(totalAmountSummary || (payment?.amount as string));
@@ -66,7 +73,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
       picture={errorCard}
       pictureSize={112}
       title="Payment failed"
-      text="We encountered an error during the processing of your payment. Please choose another payment option or contact your issuing bank/e-wallet for assistance."
+      text={event?.status === EventStatus.SYSTEM_CANCELLED ? CONSULTATION_EXPIRED : FAILED}
       buttons={[{ label: 'Try Again', onPress: tryAgain }]}
     >
       {loading && <Shimmer height={180} radius={radii.card} />}

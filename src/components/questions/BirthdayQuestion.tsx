@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { ageRestriction } from '../../utils/CommonUtils';
 import { DateWheel } from '../dates/DateWheel';
 import { Question } from '../layout/Question';
+import { PlainScreen } from '../PlainScreen';
 import type { Busy } from '../useAction';
 
 type Props = { text: string; onContinue: (birthday: Date) => void; busy?: Busy };
@@ -17,7 +17,7 @@ export function BirthdayQuestion({ text, onContinue, busy }: Props) {
   const navigation = useNavigation();
   const [date, setDate] = useState(() => ageRestriction(18));
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <Question
         step="Security Question 1"
         title="When is your birthday?"
@@ -31,12 +31,11 @@ export function BirthdayQuestion({ text, onContinue, busy }: Props) {
           </View>
         </View>
       </Question>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
   panel: { padding: space(3), borderRadius: 20, backgroundColor: Colors.bgGray },
   wheel: { overflow: 'hidden', borderRadius: 12, backgroundColor: Colors.white },
 });

@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { Keyboard, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { Keyboard } from 'react-native';
 
-import { Colors } from '../../assets/colors';
 import { TextField } from '../inputs/TextField';
 import { KeyboardAvoidingWrapper } from '../layout/KeyboardAvoidingWrapper';
 import { Question } from '../layout/Question';
 import { RetrievingData } from '../layout/RetrievingData';
+import { PlainScreen } from '../PlainScreen';
 import type { Busy } from '../useAction';
 
 type Props = {
@@ -40,7 +39,7 @@ export function LastNameQuestion({ text, maxLength, opensWhenFilled = false, onC
 
   if (busy) return <RetrievingData title={waiting} />;
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <KeyboardAvoidingWrapper scrollable={false}>
         <Question
           step="Security Question 2"
@@ -66,8 +65,6 @@ export function LastNameQuestion({ text, maxLength, opensWhenFilled = false, onC
           />
         </Question>
       </KeyboardAvoidingWrapper>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

@@ -1,5 +1,5 @@
 import type { ServiceKind } from '../../services/consultations/services';
-import { type PaymentMethod, paysByCard } from '../../stores/PaymentStore';
+import { isMethodChosen, type PaymentMethod } from '../../stores/PaymentStore';
 
 /** What is known of a checkout at a moment. */
 export type CheckoutFacts = {
@@ -23,8 +23,6 @@ export function payButton({ kind, price, total, verifiedEmail, method, tokenId }
   const label = kind === 'general' ? 'Confirm' : 'Pay & Confirm';
   if (price === 'failed' || total === undefined) return { label, missing: 'price' };
   if (!verifiedEmail) return { label, missing: 'email' };
-  if (total <= 0) return { label };
-  // "CARD" is the backend's first choice also for somebody without any card.
-  const hasMethod = method !== null && (!paysByCard(method) || tokenId !== null);
-  return hasMethod ? { label } : { label, missing: 'method' };
+  if (total > 0 && !isMethodChosen({ paymentMethod: method, tokenId })) return { label, missing: 'method' };
+  return { label };
 }

@@ -1,7 +1,6 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { legacyApp } from '../../assets/images/images';
@@ -11,6 +10,7 @@ import { NextButton } from '../../components/buttons/NextButton';
 import { TouchButton } from '../../components/buttons/TouchButton';
 import { PageFoot } from '../../components/layout/PageFoot';
 import { Picture } from '../../components/Picture';
+import { PlainScreen } from '../../components/PlainScreen';
 import { Text } from '../../components/Text';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
@@ -34,7 +34,7 @@ export function Legacy() {
   }
 
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <StopAccountMigration />
       <View style={styles.top}>
         <View style={styles.back}>
@@ -63,12 +63,11 @@ export function Legacy() {
         <NextButton title="Continue" onPress={onContinue} />
         <TouchButton title="Don't migrate my account" onPress={askToStop} />
       </PageFoot>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
   top: { gap: space(2), paddingHorizontal: space(6), paddingTop: space(2) },
   back: { alignSelf: 'flex-start', marginBottom: space(2) },
   content: { padding: space(6) },

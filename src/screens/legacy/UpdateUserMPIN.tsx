@@ -1,14 +1,12 @@
 import { useNavigation, useRoute, type RouteProp } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Colors } from '../../assets/colors';
 import { ConfirmMpin } from '../../components/code/ConfirmMpin';
 import { CreateMpin } from '../../components/code/CreateMpin';
 import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
 import { showToast, toastFailure } from '../../components/overlays/toast';
 import { useBackGuard } from '../../components/overlays/useBackGuard';
+import { PlainScreen } from '../../components/PlainScreen';
 import { enterApp } from '../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { AuthService } from '../../services/AuthService';
@@ -65,7 +63,7 @@ export function UpdateUserMPIN() {
   }
 
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <KeyboardAvoidingWrapper scrollable={false}>
         {step === 'create' ? (
           <CreateMpin
@@ -90,8 +88,6 @@ export function UpdateUserMPIN() {
           />
         )}
       </KeyboardAvoidingWrapper>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

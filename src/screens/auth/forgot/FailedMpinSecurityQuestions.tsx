@@ -1,10 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { linkResultFailed } from '../../../assets/images/images';
 import { ResultPage } from '../../../components/layout/ResultPage';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
 import { outside } from '../../../platform/outside';
@@ -19,7 +18,7 @@ type Props = {
 export function FailedMpinSecurityQuestions({ bottomTitle = 'Go to MPIN Login', onFailedBack = () => resetTo('LoginQuick') }: Props) {
   const navigation = useNavigation();
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <ResultPage
         picture={linkResultFailed}
         pictureSize={100}
@@ -46,8 +45,6 @@ export function FailedMpinSecurityQuestions({ bottomTitle = 'Go to MPIN Login', 
           { label: bottomTitle, onPress: onFailedBack, plain: true },
         ]}
       />
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

@@ -2,6 +2,7 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 
 import { BookingDeclined, ConsultationDate } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import { CONSULTATION_EXPIRED } from '../../../components/payments/ConsultationPaymentFailed';
 import { goToConsultation } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 
@@ -44,7 +45,7 @@ export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
       <DialogCard
         open
         title="Time`s up!"
-        text="Your consultation request has expired as no payment has been received within the given time period. Please try booking again."
+        text={CONSULTATION_EXPIRED}
         buttons={[{ label: 'Return to consultation', onPress: () => navigation.dispatch(StackActions.pop(STEPS_TO_CONSULTATION)) }]}
       />
     );

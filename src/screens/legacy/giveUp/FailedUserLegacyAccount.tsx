@@ -1,13 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { failedLegacyAccount } from '../../../assets/images/images';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
@@ -78,7 +77,7 @@ export function FailedUserLegacyAccount() {
   );
 
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <ResultPage
         left={<BackOrCloseButton onPress={askToStop} />}
         picture={failedLegacyAccount}
@@ -117,8 +116,6 @@ export function FailedUserLegacyAccount() {
         onCancelSubscription={optOut.run}
         onGoBack={() => setOpen('sheet')}
       />
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

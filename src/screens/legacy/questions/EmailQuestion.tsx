@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
-import { ActivityIndicator, StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { ActivityIndicator } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { TextField } from '../../../components/inputs/TextField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Question } from '../../../components/layout/Question';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { limits } from '../../../components/registration/profileRules';
 import type { Busy } from '../../../components/useAction';
 
@@ -24,7 +24,7 @@ type Props = {
 export function EmailQuestion({ title, email, onChange, onContinue, disabled, busy = false, error }: Props) {
   const navigation = useNavigation();
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <KeyboardAvoidingWrapper scrollable={false}>
         <Question
           title={title}
@@ -50,8 +50,6 @@ export function EmailQuestion({ title, email, onChange, onContinue, disabled, bu
           />
         </Question>
       </KeyboardAvoidingWrapper>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

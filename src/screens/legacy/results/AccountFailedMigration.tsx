@@ -1,11 +1,10 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { failedLegacyMigration } from '../../../assets/images/images';
 import type { Action } from '../../../components/buttons/ActionButtons';
 import { ResultPage } from '../../../components/layout/ResultPage';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { Text } from '../../../components/Text';
 import { settings } from '../../../services/settings';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
@@ -26,7 +25,7 @@ export function AccountFailedMigration() {
   }
 
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <ResultPage
         picture={failedLegacyMigration}
         pictureSize={130}
@@ -43,8 +42,6 @@ export function AccountFailedMigration() {
         notice={reason}
         buttons={buttons}
       />
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

@@ -1,10 +1,8 @@
 import { type RouteProp, useNavigation, useRoute } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Colors } from '../../../assets/colors';
 import { successCard } from '../../../assets/images/images';
 import { ResultPage } from '../../../components/layout/ResultPage';
+import { PlainScreen } from '../../../components/PlainScreen';
 import type { LegacyScreens } from '../routes';
 import { useLanding } from './useLanding';
 
@@ -15,7 +13,7 @@ export function AccountSuccessFullyMigrated() {
   useLanding('account_migration_successful', 'landed on your account is now ready page');
   const onPress = () => navigation.navigate('Legacy', { screen: 'UpdateUserMPIN', params: { isUpdateMpin: isUpdating } });
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <ResultPage
         picture={successCard}
         pictureSize={70}
@@ -23,8 +21,6 @@ export function AccountSuccessFullyMigrated() {
         text="Great job your data, information, and all medical records are successfully migrated to the new VeloraMD SuperApp."
         buttons={[{ label: 'Create new MPIN', onPress }]}
       />
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

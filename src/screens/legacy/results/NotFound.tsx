@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { iconPerson, iconQuestion } from '../../../assets/images/images';
@@ -9,6 +8,7 @@ import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Picture } from '../../../components/Picture';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { Text } from '../../../components/Text';
 import { outside } from '../../../platform/outside';
 import { settings } from '../../../services/settings';
@@ -17,7 +17,7 @@ import { settings } from '../../../services/settings';
 export function NotFound() {
   const navigation = useNavigation();
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <ScrollView contentContainerStyle={styles.content}>
         <BackOrCloseButton onPress={navigation.goBack} size="25" />
         <View style={styles.badge}>
@@ -49,12 +49,11 @@ export function NotFound() {
           ]}
         />
       </PageFoot>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
   content: { gap: space(3), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(4) },
   badge: { width: 88, height: 88, marginVertical: space(3), alignItems: 'center', justifyContent: 'center', borderRadius: 44, backgroundColor: Colors.bgLightBlue },
   mark: { position: 'absolute', right: 0, bottom: 0, padding: 6, borderRadius: 14, backgroundColor: Colors.white },

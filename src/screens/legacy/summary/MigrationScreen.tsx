@@ -1,6 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
@@ -14,6 +13,7 @@ import { PageFoot } from '../../../components/layout/PageFoot';
 import { RetrievingData } from '../../../components/layout/RetrievingData';
 import { closeToasts, toastFailure } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { profileSchema } from '../../../components/registration/profileRules';
 import { TermsSentence } from '../../../components/TermsSentence';
 import { Text } from '../../../components/Text';
@@ -60,7 +60,7 @@ export function MigrationScreen() {
 
   if (busy) return <RetrievingData title="Migrating your data please wait." />;
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <FormScroll contentContainerStyle={styles.content}>
         <BackOrCloseButton onPress={navigation.goBack} />
         <View style={styles.head}>
@@ -98,12 +98,11 @@ export function MigrationScreen() {
       <PageFoot line>
         <NextButton title="Confirm" onPress={run} disabled={!termsAndPolicy} />
       </PageFoot>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
   content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(6) },
   head: { alignItems: 'center', gap: space(2) },
   offers: { flex: 1 },

@@ -1,10 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Colors } from '../../../assets/colors';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { PersonalInformation } from '../../../components/registration/PersonalInformation';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { isTaken, tellFailure } from '../toMigrate';
@@ -14,7 +12,7 @@ export function UpdateUserInfo() {
   const navigation = useNavigation();
   const { email2 = '', ...profile } = RegistrationStore.store.profile;
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <KeyboardAvoidingWrapper scrollable={false}>
         <PersonalInformation
           head={<BackOrCloseButton onPress={navigation.goBack} />}
@@ -29,8 +27,6 @@ export function UpdateUserInfo() {
           }}
         />
       </KeyboardAvoidingWrapper>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

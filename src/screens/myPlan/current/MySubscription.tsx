@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Icon } from '../../../components/Icon';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
@@ -12,6 +10,7 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { MyTab } from '../../../components/lists/MyTab';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { useParams } from '../../../navigation/useParams';
 import { LockInWarning } from '../leaving/LockInWarning';
 import { useLeaving } from '../leaving/useLeaving';
@@ -35,7 +34,7 @@ export function MySubscription() {
   }
 
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <View style={styles.head}>
         <ProfileHeader
           CustomLeft={
@@ -68,12 +67,11 @@ export function MySubscription() {
           payFee();
         }}
       />
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
   head: { gap: space(2), paddingHorizontal: space(5), paddingBottom: space(3) },
   tabs: { flex: 1, paddingHorizontal: space(5) },
 });

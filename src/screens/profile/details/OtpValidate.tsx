@@ -1,11 +1,8 @@
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-
-import { Colors } from '../../../assets/colors';
 import { OtpEntry } from '../../../components/code/OtpEntry';
 import { SentToMobile } from '../../../components/code/SentTo';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Layer } from '../../../components/overlays/Layer';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { AuthService } from '../../../services/AuthService';
 import { askForCode, codeAccepted } from '../../../services/auth/askForCode';
 import type { MobileNumberData } from '../../../services/auth/types';
@@ -29,7 +26,7 @@ export function OtpValidate({ visible, askedAt, mobileNumber, onSuccess, onClose
 
   return (
     <Layer open={visible} onBack={onClose} motion="slide">
-      <SafeAreaView style={styles.page}>
+      <PlainScreen>
         <KeyboardAvoidingWrapper scrollable={false}>
           <OtpEntry
             sentTo={<SentToMobile number={mobileNumber.number} />}
@@ -39,9 +36,7 @@ export function OtpValidate({ visible, askedAt, mobileNumber, onSuccess, onClose
             onBack={onClose}
           />
         </KeyboardAvoidingWrapper>
-      </SafeAreaView>
+      </PlainScreen>
     </Layer>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.white } });

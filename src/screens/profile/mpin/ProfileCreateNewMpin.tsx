@@ -1,9 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { Colors } from '../../../assets/colors';
 import { mpinUpdated } from '../../../assets/images/images';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
@@ -13,6 +11,7 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { Layer } from '../../../components/overlays/Layer';
 import { showToast } from '../../../components/overlays/toast';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { resetTo } from '../../../navigation/navigationRef';
 import { replaceMpin } from '../../../services/auth/replaceMpin';
 import { failureKind } from '../../../services/failure';
@@ -47,7 +46,7 @@ export function ProfileCreateNewMpin() {
   }
 
   return (
-    <SafeAreaView style={styles.page}>
+    <PlainScreen>
       <KeyboardAvoidingWrapper scrollable={false}>
         {step === 'create' ? (
           <>
@@ -69,20 +68,19 @@ export function ProfileCreateNewMpin() {
         )}
       </KeyboardAvoidingWrapper>
       <Layer open={step === 'done'} label="MPIN updated">
-        <SafeAreaView style={styles.page}>
+        <PlainScreen>
           <ResultPage
             picture={mpinUpdated}
             title="MPIN updated"
             text="Please remember your MPIN and do not share it with anyone"
             buttons={[{ label: 'Login using your new MPIN', onPress: signIn }]}
           />
-        </SafeAreaView>
+        </PlainScreen>
       </Layer>
-    </SafeAreaView>
+    </PlainScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.white },
   head: { paddingHorizontal: 24 },
 });
