@@ -79,6 +79,22 @@ journey('the concierge’s plan is bought by wallet with a promo code, and opens
   await heading(phone, /Concierge/);
 });
 
+journey('the concierge’s plan isn’t sold twice to a holder whose plan could not be checked', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.rule({ name: 'verifyActivePlan', times: 1, status: 502 });
+  await choose(phone, /concierge/i);
+  await press(phone, 'Subscribe now!');
+  await press(phone, 'Sign-up Now!');
+  await choose(phone, /Select payment option/);
+  await choose(phone, /^VISA/);
+  await choose(phone, 'Pay & confirm');
+  await heading(phone, 'You are already subscribed to this plan.');
+  await press(phone, 'Okay');
+  await page.getByText('Expiry date:').waitFor();
+  assert.deepEqual(await charges(phone), []);
+});
+
 journey('a voucher brings a plan once', {}, async (phone) => {
   const { page } = phone;
   await openWithoutPlan(phone);

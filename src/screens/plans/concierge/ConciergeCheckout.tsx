@@ -19,13 +19,14 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { DiscountIdStore } from '../../../stores/DiscountIdStore';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { OneItem } from '../checkout/OneItem';
+import { SameSubscriptionToSubscribeModal } from '../details/notices';
 import { CONCIERGE_ORDER_SUMMARY } from '../graphql/ConciergeSubscriptionQueries';
 import { CONCIERGE } from '../packages/useBundles';
 import type { ConciergeScreens } from '../routes';
 import { CheckoutLoader } from './CheckoutLoader';
 import { CheckoutOrderSummary } from './CheckoutOrderSummary';
 import { PlanVoucher } from './PlanVoucher';
-import { ConciergeTransactionFailed } from './results';
+import { ConciergeTransactionFailed, showPlan } from './results';
 import { useConciergePayment } from './useConciergePayment';
 
 /** Buys the concierge's plan, with a discount ID or a promo code. */
@@ -39,7 +40,7 @@ export function ConciergeCheckout() {
 
   const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
-  const { pay, busy, ...payment } = useConciergePayment({ planId, amount: total ?? 0, discounts });
+  const { pay, busy, holds, ...payment } = useConciergePayment({ planId, amount: total ?? 0, discounts });
 
   // What another checkout chose has no say here, and nothing of this one stays.
   useEffect(() => {
@@ -73,6 +74,7 @@ export function ConciergeCheckout() {
       <ProfileHeader title="Checkout" viewProfile={false} onClose={navigation.goBack} style={styles.header} />
       <HorizontalRule height={3.5} color={Colors.primary} />
       {content()}
+      <SameSubscriptionToSubscribeModal open={holds} onClose={showPlan} />
     </BaseScreen>
   );
 }

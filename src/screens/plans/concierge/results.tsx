@@ -39,7 +39,7 @@ export function ConciergeTransactionFailed({ tryAgain = () => {}, transactionId 
 }
 
 const leave = () => resetTo('Dashboard', 'ConcierceScreen');
-const showPlan = () => resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeAvailInfo' }] } });
+export const showPlan = () => resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeAvailInfo' }] } });
 
 function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string }) {
   const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));

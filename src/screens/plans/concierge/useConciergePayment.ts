@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
@@ -21,6 +21,13 @@ async function readExpiry(planId: string): Promise<string | undefined> {
   const { data } = await client.query({ query: ViewSubscriptionBundle, variables, fetchPolicy: 'network-only' });
   if (!data) throw new Unanswered();
   return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
+}
+
+/** The offer opens also for a holder whose plan could not be checked. What an earlier payment on this phone brought, its own road tells. */
+async function isHeld(planId: string): Promise<boolean> {
+  if (await startedPackages.of(planId)) return false;
+  const expiry = await readExpiry(planId);
+  return expiry !== undefined && Date.parse(expiry) > Date.now();
 }
 
 type Order = { planId: string; amount: number; discounts: { pwdId?: string; seniorCitizenId?: string; voucherCode?: string } };
@@ -79,6 +86,10 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
   });
-  const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
-  return { ...payment, pay: run, busy };
+  const [holds, setHolds] = useState(false);
+  const { run, busy } = useAction(async () => ((await isHeld(planId)) ? () => setHolds(true) : pay), {
+    spinner: false,
+    onFailure: (failure) => showAlert({ title: errorText(failure) }),
+  });
+  return { ...payment, pay: run, busy, holds };
 }
