@@ -5,6 +5,7 @@ import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
+import { capitalized } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
 import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql/dependentMutations';
 import type { DependentValues } from './dependentRules';
@@ -51,14 +52,12 @@ async function settled<Result>(act: () => Promise<Result>, find: () => Promise<R
   }
 }
 
-const raised = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
-
 const sentValues = ({ birthdate, firstName, middleName, lastName, nickname, ...rest }: DependentValues) => ({
   ...rest,
-  firstName: raised(firstName),
-  middleName: raised(middleName),
-  lastName: raised(lastName),
-  nickname: raised(nickname),
+  firstName: capitalized(firstName),
+  middleName: capitalized(middleName),
+  lastName: capitalized(lastName),
+  nickname: capitalized(nickname),
   birthdate: birthdate.toISOString(),
 });
 

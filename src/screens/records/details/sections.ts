@@ -13,24 +13,25 @@ type Entries = {
   upload_documents: { _id?: string; name?: string; size?: number; dateSubmitted?: string; uploaded?: boolean; signedUrl?: string };
 };
 
+/** A record, as far as it has been read. */
+type Known = MedicalRecord | null | undefined;
+
 /** What a section lists; one entry may stand there alone. */
-function entriesOf<Kind extends keyof Entries>(record: MedicalRecord | null | undefined, kind: Kind): Entries[Kind][] {
+function entriesOf<Kind extends keyof Entries>(record: Known, kind: Kind): Entries[Kind][] {
   const values = sectionOf(record, kind)?.values;
   const list: unknown[] = Array.isArray(values) ? values : [values];
   return list.filter((entry): entry is Entries[Kind] => typeof entry === 'object' && entry !== null);
 }
 
-type Record = MedicalRecord | null | undefined;
+export const referralsOf = (record: Known) => entriesOf(record, 'referral');
 
-export const referralsOf = (record: Record) => entriesOf(record, 'referral');
-
-export const labRequestsOf = (record: Record) =>
+export const labRequestsOf = (record: Known) =>
   entriesOf(record, 'diagnostics').map(({ diagnostics, remarks }) => ({ name: diagnostics?.label ?? '', instructions: remarks }));
 
-export const prescriptionsOf = (record: Record) =>
+export const prescriptionsOf = (record: Known) =>
   entriesOf(record, 'prescription').map(({ medicine, instruction }) => ({ name: medicine?.label ?? '', instructions: instruction ?? '' }));
 
-export const attachmentsOf = (record: Record) =>
+export const attachmentsOf = (record: Known) =>
   entriesOf(record, 'upload_documents')
     .filter(({ uploaded, signedUrl }) => uploaded && signedUrl)
     .map(({ name, size, dateSubmitted, signedUrl }) => ({
