@@ -15,7 +15,7 @@ import {
 } from './CommonUtils';
 import { formatDate, formatDay } from './dates';
 import { asUpload, isLessThanTheMB, kbToMb } from './fileUtils';
-import { peso, pesoOrFree } from './money';
+import { asWritten, peso, pesoOrFree } from './money';
 import { fullName } from './names';
 
 const at = (timestamp?: string) => ({ timestamp });
@@ -31,6 +31,8 @@ it.each<[string, unknown, unknown]>([
   ['an amount', peso(12.5), '₱12.50'],
   ['an amount as text', peso('1500'), '₱1500.00'],
   ['no amount', peso(undefined), ''],
+  ['a price as it came', asWritten('₱', '1500'), '₱1500'],
+  ['a price that is missing', asWritten('₱', null), ''],
   ['a broken amount', pesoOrFree('abc'), ''],
   ['no fee', pesoOrFree(0), 'FREE'],
   ['a fee', pesoOrFree(49), '₱49.00'],

@@ -4,6 +4,9 @@ export function peso(amount: number | string | null | undefined): string {
   return Number.isFinite(value) ? `₱${value.toFixed(2)}` : '';
 }
 
+/** A price as the backend wrote it, after its sign; nothing where the backend gave none. */
+export const asWritten = (sign: string, price: unknown): string => (price == null || price === '' ? '' : `${sign}${price as number | string}`);
+
 /** For fees: nothing to pay reads "FREE". */
 export function pesoOrFree(fee: number | string | null | undefined): string {
   return peso(fee) && Number(fee) === 0 ? 'FREE' : peso(fee);

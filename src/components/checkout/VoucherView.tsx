@@ -14,7 +14,10 @@ const GREY = '#788896';
 type Discount = { discount_type: string | null; discount_value: number | null };
 
 /** What a promo code takes off, as its badge reads. */
-export const badgeOf = ({ discount_type, discount_value }: Discount) => (discount_type === 'percent' ? `${discount_value}%` : `-₱${discount_value}`);
+export function badgeOf({ discount_type, discount_value }: Discount): string {
+  if (discount_value === null) return '';
+  return discount_type === 'percent' ? `${discount_value}%` : `-₱${discount_value}`;
+}
 
 /** The way to enter a promo code. */
 export function ApplyVoucher({ onPress, disabled }: { onPress: () => void; disabled?: boolean }) {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import type { TransactionSnapshotQuery } from '../../graphql/ConsultationQueries.generated';
+import { asWritten } from '../../utils/money';
 import { Shimmer } from '../lists/Shimmer';
 import { CloseCross } from '../overlays/CloseCross';
 import { Picture } from '../Picture';
@@ -33,7 +34,7 @@ export function BookingBottomSheetContent({ data, onPressClose }: Props) {
             <Text size="xs" color={Colors.secondaryBlack}>
               {parseFeeType(type)}
             </Text>
-            <Text size="xs" color={discount ? Colors.primary : Colors.black}>{`${discount ? '-' : ''}₱${value}`}</Text>
+            <Text size="xs" color={discount ? Colors.primary : Colors.black}>{asWritten(discount ? '-₱' : '₱', value)}</Text>
           </View>
         ))}
         {paid > 0 && (

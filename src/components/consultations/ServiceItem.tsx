@@ -4,6 +4,7 @@ import { Colors } from '../../assets/colors';
 import { callIcon, chatIcon, videoIcon } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import type { ConsultService } from '../../services/consultations/services';
+import { asWritten } from '../../utils/money';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
@@ -52,7 +53,7 @@ export function ServiceItem<Service extends ConsultService>({ item, onPress }: P
         </View>
       ) : (
         <Text font="Gilroy-Bold" size="lg" color={Colors.gray}>
-          {`${unit === 'PHP' ? '₱' : unit}${price}`}
+          {asWritten(unit === 'PHP' ? '₱' : (unit ?? ''), price)}
         </Text>
       )}
     </Press>

@@ -8,5 +8,5 @@ export function useCategories(limit: number) {
   const { data, error, refetch } = useFreshQuery(PHARMACY_CATEGORIES, { variables: { page: 1, limit }, fetchPolicy: 'network-only' });
   useOnReturn(() => void refetch().catch(() => undefined));
   useRetryAlert(error, refetch);
-  return { categories: data?.pharmacyCategories?.docs ?? undefined, error, refetch };
+  return { categories: data && (data.pharmacyCategories?.docs ?? []), error, refetch };
 }

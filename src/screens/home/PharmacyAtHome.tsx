@@ -23,7 +23,7 @@ const FIRST = { page: 1, limit: 4 };
 export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDefaultLocation> }) {
   const navigation = useNavigation();
   const { data, error, refetch } = useFreshQuery(PHARMACY_CATEGORIES, { variables: FIRST, fetchPolicy: 'no-cache' });
-  const categories = data?.pharmacyCategories?.docs ?? undefined;
+  const categories = data && (data.pharmacyCategories?.docs ?? []);
   const [notice, setNotice] = useState<string>();
 
   const { run } = useAction(

@@ -8,9 +8,9 @@ const order = (status: string, received: string[]) =>
       items: [line('a'), line('b')],
       total: 20,
       arrival: null,
-      destinationInfo: null,
+      destinationInfo: { firstName: 'Ana', lastName: null, instruction: null },
       destinationAddress: null,
-      orderStatusTimeline: [{ status, createdAt: '2026-01-05T10:00:00Z' }],
+      orderStatusTimeline: [{ status, createdAt: '2026-01-05T10:00:00Z' }, { status: 'paid', createdAt: null }],
       fulfillments: [{ store: { partner: { alias: 'Botika' } }, fulfilledTotal: 15, fulfilledItems: received.map(line) }],
     },
     transactionDetails: { _id: 't1', paymentReferenceId: 'T-1', createdAt: null, voucher: null, data: { perStore: { discounts: { item: '0.00' }, discount: '5.00' } } },
@@ -26,5 +26,5 @@ test.each([
 ])('an order that is %s, packed as %s', (status, received, shown, amount, isAdjusted) => {
   const read = order(status, received);
   expect(read.lines.map(({ sku }) => sku?._id)).toEqual(shown);
-  expect(read).toMatchObject({ amount, isAdjusted, itemDiscount: '5.00' });
+  expect(read).toMatchObject({ status, receiver: 'Ana', notes: '', amount, isAdjusted, itemDiscount: '5.00' });
 });

@@ -4,6 +4,7 @@ import {
 } from '../../assets/images/images';
 import type { PharmaOrderDetailsQuery } from '../../graphql/OrderDetails.generated';
 import { latestStep } from '../../services/orders/orderStatus';
+import { fullName } from '../../utils/names';
 
 type Details = NonNullable<PharmaOrderDetailsQuery['pharmaOrderDetails']>;
 
@@ -83,19 +84,19 @@ export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails 
   const [first] = list<Fulfillment>(pharmacyDetails?.fulfillments);
   const ordered = list<OrderSummaryLine>(pharmacyDetails?.items);
   // Once the pharmacy has packed, that is what comes.
-  const isPacked = ['in_progress', 'in_transit', 'completed'].includes(status) && first?.fulfilledItems !== undefined;
+  const isPacked = ['in_progress', 'in_transit', 'completed'].includes(status) && Array.isArray(first?.fulfilledItems);
   const lines = isPacked ? list<OrderSummaryLine>(first?.fulfilledItems) : ordered;
   const perStore = ((transactionDetails?.data as { perStore?: PerStore } | null)?.perStore ?? {}) as PerStore;
-  const { firstName = '', lastName = '', instruction = '' } = (pharmacyDetails?.destinationInfo ?? {}) as Record<string, string | undefined>;
+  const { firstName, lastName, instruction } = (pharmacyDetails?.destinationInfo ?? {}) as Record<string, string | null | undefined>;
   const voucher = transactionDetails?.voucher?.data as { voucher_code?: string } | null | undefined;
   return {
     status,
     since: step?.createdAt,
     look: looks[status],
     arrival: pharmacyDetails?.arrival ?? '',
-    receiver: `${firstName} ${lastName}`.trim(),
+    receiver: fullName(firstName, lastName),
     address: (pharmacyDetails?.destinationAddress as { fullAddress?: string } | null)?.fullAddress ?? '',
-    notes: instruction,
+    notes: instruction ?? '',
     pharmacy: first?.store?.partner?.alias ?? '',
     logo: first?.store?.partner?.logo?.logoSignedUrl,
     ordered,

@@ -39,6 +39,9 @@ import { usePlaceOrder } from './usePlaceOrder';
 import { usePricing } from './usePricing';
 import { useVoucher } from './useVoucher';
 
+/** An answer may hold nothing: nobody waits for more then. */
+const whyNothing = ({ error, loading }: { error: unknown; loading: boolean }) => error ?? (loading ? undefined : 'Your order could not be read.');
+
 /** Reviews and pays for medicines. */
 export function PharmaCheckout() {
   const navigation = useNavigation();
@@ -101,7 +104,7 @@ export function PharmaCheckout() {
         </View>
       );
     }
-    const failure = (!shown && error) || (!buyer && contact.error) || (!addressId && delivery.error);
+    const failure = (!shown && addressId && whyNothing({ error, loading })) || (!buyer && whyNothing(contact)) || (!addressId && delivery.error);
     if (failure) {
       return (
         <>

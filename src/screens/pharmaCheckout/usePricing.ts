@@ -29,10 +29,12 @@ export function usePricing() {
         }
       : undefined,
   );
-  const answer = data?.pharmacyCheckout ?? undefined;
+  const reply = data?.pharmacyCheckout;
+  // An answer without an amount is none.
+  const answer = typeof reply?.amountToPay === 'number' ? reply : undefined;
 
   // A code with which the order can't be priced, or that takes nothing off after all, is dropped: the price is asked for without it.
-  const { success, message } = answer?.voucherDetails ?? {};
+  const { success, message } = reply?.voucherDetails ?? {};
   const objection = error ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
   useEffect(() => {
     if (!objection || !CheckoutStore.store.voucherCode) return;

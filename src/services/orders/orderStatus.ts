@@ -9,8 +9,9 @@ export type OrderRow = { status: string; orderId: string; pharmacy?: string };
 
 type Step = { status: string | null; createdAt: string | null };
 
-/** Where an order stands: its latest step, wherever the backend lists it. */
-export const latestStep = <One extends Step>(timeline: readonly One[] | null | undefined) => getLatestDate<One>(timeline ?? [], 'createdAt');
+/** Where an order stands: its latest step, wherever the backend lists it. A step without a date hides no order. */
+export const latestStep = <One extends Step>(timeline: readonly One[] | null | undefined) =>
+  getLatestDate<One>((timeline ?? []).filter(({ createdAt }) => createdAt), 'createdAt') ?? timeline?.[0];
 
 /** An order by where it stands now. One without any status is none yet. */
 export function mapOrders({ pharmacyDetails }: ListedOrder): OrderRow[] {

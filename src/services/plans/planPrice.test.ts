@@ -1,6 +1,6 @@
 import { billingPeriod, bullets, cadence, discountBanner, discountPercent, leadText, lockInNotice, planPrice } from './planPrice';
 
-const priced = (recurring: number, first?: number) =>
+const priced = (recurring: number | null, first?: number) =>
   ({ recurringTariffs: { value: recurring }, discountPeriod: first === undefined ? null : { price: first } }) as Parameters<typeof planPrice>[0];
 const period = (type: string, intervals?: number) => ({ type, intervals });
 const lockIn = (length?: number, preTerminationFee: number | null = null) =>
@@ -11,6 +11,7 @@ test.each([
   ['a first period at the usual price', planPrice(priced(599, 599)), { recurring: 599, price: 599, isDiscounted: false }],
   ['a cheaper first period', planPrice(priced(599, 299)), { recurring: 599, price: 299, isDiscounted: true }],
   ['a free first period', planPrice(priced(599, 0)), { recurring: 599, price: 0, isDiscounted: true }],
+  ['a first period before nobody knows what', planPrice(priced(null, 299)), { recurring: undefined, price: undefined, isDiscounted: false }],
   ['a broken percentage', discountPercent(priced(299, 150)), '49.83'],
   ['a whole percentage', discountPercent(priced(200, 100)), '50'],
   ['a percentage that doubles miss', discountPercent(priced(500, 430)), '14.00'],

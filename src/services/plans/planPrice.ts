@@ -11,7 +11,8 @@ const typeInWords = (period: Period) => (period?.type ?? '').toLowerCase().repla
 export function planPrice({ recurringTariffs, discountPeriod }: Priced) {
   const recurring = recurringTariffs?.value ?? undefined;
   const first = discountPeriod?.price ?? undefined;
-  const isDiscounted = first !== undefined && first !== recurring;
+  // Whoever begins cheaper must know what comes after.
+  const isDiscounted = first !== undefined && recurring !== undefined && first !== recurring;
   return { recurring, isDiscounted, price: isDiscounted ? first : recurring };
 }
 
@@ -49,22 +50,21 @@ export function lockInNotice({ lockInPeriod, preTerminationFee }: Pick<Subscript
 export const leadText = (text?: string | null) => (text ? separateText(text, '*') : '');
 export const bullets = getStringValInParenThesis;
 
-type Benefit = { id: number; count?: number; subscriptionPlanBenefit?: { benefit?: string } };
+type Benefit = { id: number; count?: number | null; subscriptionPlanBenefit?: { benefit?: string } };
 type Named = { description?: string };
 /** The catalogue and a held plan name a voucher's own record apart. */
-type Voucher = { id: number; count?: number; planVouchers?: Named; subscriptionPlanVouchers?: Named };
+type Voucher = { id: number; count?: number | null; planVouchers?: Named; subscriptionPlanVouchers?: Named };
 
 const list = <Entry>(value: unknown) => (Array.isArray(value) ? (value as Entry[]) : []);
 
 export const benefitsOf = ({ benefits }: Pick<SubscriptionPlan, 'benefits'>) =>
-  list<Benefit>(benefits).map(({ id, count = 0, subscriptionPlanBenefit }) => ({ id, count, name: subscriptionPlanBenefit?.benefit ?? '' }));
+  list<Benefit>(benefits).map(({ id, count, subscriptionPlanBenefit }) => ({ id, count: count ?? 0, name: subscriptionPlanBenefit?.benefit ?? '' }));
 
 export const vouchersOf = ({ vouchers }: Pick<SubscriptionPlan, 'vouchers'>) =>
-  list<Voucher>(vouchers).map(({ id, count = 0, planVouchers, subscriptionPlanVouchers }) => ({
-    id,
-    count,
-    name: (planVouchers ?? subscriptionPlanVouchers)?.description ?? '',
-  }));
+  list<Voucher>(vouchers).map(({ id, count, planVouchers, subscriptionPlanVouchers }) => {
+    const name = (planVouchers ?? subscriptionPlanVouchers)?.description ?? '';
+    return { id, name, title: `${count ?? ''} ${name}`.trim() };
+  });
 
 /** The plan for one person has colours of its own. */
 export const isEssential = (plan: { name?: string | null } | null | undefined) => /essential 399/i.test(plan?.name ?? '');

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { DoctorProfile } from '../../../graphql/DoctorQueries';
 import { capitalized } from '../../../utils/CommonUtils';
 import { EventService } from '../../../utils/enumerations';
+import { asWritten } from '../../../utils/money';
 import { fullName } from '../../../utils/names';
 
 type Named = { firstName: string | null; lastName: string | null };
@@ -12,12 +13,12 @@ export function composedName({ firstName, lastName }: Named, doctor: Pick<Doctor
   return doctor?.suffix ? `${name}, ${doctor.suffix}` : name;
 }
 
-export const aliases = (records: readonly { alias: string | null }[] | null) => (records ?? []).map(({ alias }) => alias).join(', ');
+export const aliases = (records: readonly { alias: string | null }[] | null) => (records ?? []).flatMap(({ alias }) => alias || []).join(', ');
 
 /** Of a video consultation at a set time, as the backend writes it. */
 export function priceText({ services }: Pick<DoctorProfile, 'services'>): string {
   const service = services?.find(({ type }) => type === EventService.SCHEDULED_VIDEO);
-  return service ? `${(service.unit ?? '').replace('HP', '')}${service.price}` : '';
+  return asWritten((service?.unit ?? '').replace('HP', ''), service?.price);
 }
 
 /** "13:30" as "1:30pm", a whole hour as "9am". */
@@ -28,6 +29,8 @@ function clock(time: string | null): string {
 
 /** The weekly hours: "Mon 9am-5pm | Wed 1:30pm-4pm". */
 export const hoursText = ({ schedules }: Pick<DoctorProfile, 'schedules'>): string =>
-  (schedules ?? []).map(({ day, start, end }) => `${capitalized(day ?? '').slice(0, 3)} ${clock(start)}-${clock(end)}`).join(' | ');
+  (schedules ?? [])
+    .flatMap(({ day, start, end }) => (day && clock(start) && clock(end) ? `${capitalized(day).slice(0, 3)} ${clock(start)}-${clock(end)}` : []))
+    .join(' | ');
 
 export const languagesText = ({ languages }: Pick<DoctorProfile, 'languages'>): string => (languages ?? []).map(capitalized).join(', ');

@@ -19,6 +19,7 @@ import { useParams } from '../../../navigation/useParams';
 import { Reservation } from '../../../services/consultations/reservation';
 import { inManila, isAbroad } from '../../../utils/dates';
 import { EventService } from '../../../utils/enumerations';
+import { asWritten } from '../../../utils/money';
 import { PriceFoot } from '../parts/PriceFoot';
 import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
 import { useCancelReservation } from '../reservation/useCancelReservation';
@@ -104,7 +105,7 @@ export function Schedule() {
           onTime={(chosen) => choose(startOf(date, chosen))}
         />
       </Container>
-      <PriceFoot price={`₱${service.price}`} about={service.type === EventService.SCHEDULED_VIDEO ? 'Consult later' : service.alias}>
+      <PriceFoot price={asWritten('₱', service.price)} about={service.type === EventService.SCHEDULED_VIDEO ? 'Consult later' : service.alias}>
         <ConsultationButton onPress={goOn.run} disabled={!slot?.available || goOn.busy !== false}>
           Continue
         </ConsultationButton>

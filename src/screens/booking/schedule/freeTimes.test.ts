@@ -24,7 +24,8 @@ test('consecutive dates run from the first with times, over the end of the month
     { date: '2026-03-01', disabled: false },
     { date: '2026-03-02', disabled: true },
   ]);
-  for (const none of [null, { ...schedule, days: null }, { ...schedule, schedules: [] }, { ...schedule, schedules: [day('2026-02-26', [])] }]) {
+  const undated = { ...day('2026-02-27', [slot('2026-02-27T01:00:00Z')]), date: null };
+  for (const none of [null, { ...schedule, schedules: [undated] }, { ...schedule, days: null }, { ...schedule, schedules: [] }, { ...schedule, schedules: [day('2026-02-26', [])] }]) {
     expect(datesOnOffer(none)).toEqual([]);
   }
 });

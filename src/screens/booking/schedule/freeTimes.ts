@@ -14,7 +14,10 @@ export const DATE = 'YYYY-MM-DD';
 
 const dayOf = (date: string | null | undefined) => (date ?? '').slice(0, DATE.length);
 
-const eligibleDays = ({ schedules }: Schedule) => (schedules ?? []).filter((day) => day.render && periods.some((period) => day[period]?.length));
+const isMoment = (date: string | null) => !Number.isNaN(Date.parse(date ?? ''));
+
+/** Days and times that nobody can read are none. */
+const eligibleDays = ({ schedules }: Schedule) => (schedules ?? []).filter((day) => day.render && isMoment(day.date) && periods.some((period) => day[period]?.length));
 
 /** Consecutive dates from the first on which the doctor sees patients. */
 export function datesOnOffer(schedule: Schedule | null | undefined): DateEntry[] {
@@ -41,12 +44,12 @@ export function withOwn(schedule: Schedule | null | undefined, own: string | nul
 export function slotsOn(date: string | undefined, schedule: Schedule | null | undefined): Record<Period, SlotEntry[]> {
   const day = schedule && eligibleDays(schedule).find((one) => dayOf(one.date) === date);
   const entries = (period: Period) =>
-    (day?.[period] ?? []).filter(({ render }) => render).map(({ start, isAvailable }) => ({ time: inManila(start).format('HH:mm'), available: isAvailable === true }));
+    (day?.[period] ?? []).filter(({ start, render }) => render && isMoment(start)).map(({ start, isAvailable }) => ({ time: inManila(start).format('HH:mm'), available: isAvailable === true }));
   return { morning: entries('morning'), afternoon: entries('afternoon'), evening: entries('evening') };
 }
 
 /** When the doctor can be had first; nothing when all is taken. */
 export function nextFree(schedule: Schedule | null | undefined): string | undefined {
   const slots = schedule ? eligibleDays(schedule).flatMap((day) => periods.flatMap((period) => day[period] ?? [])) : [];
-  return slots.find(({ render, isAvailable }) => render && isAvailable)?.start ?? undefined;
+  return slots.find(({ start, render, isAvailable }) => render && isAvailable && isMoment(start))?.start ?? undefined;
 }

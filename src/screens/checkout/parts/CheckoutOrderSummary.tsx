@@ -5,6 +5,7 @@ import { space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 import type { ConsultationOrderSummaryQuery } from '../../../graphql/ConsultationQueries.generated';
 import { Section } from '../../../components/checkout/Section';
+import { asWritten } from '../../../utils/money';
 
 type Line = NonNullable<NonNullable<ConsultationOrderSummaryQuery['consultationOrderSummary']>['breakdown']>[number];
 
@@ -25,7 +26,7 @@ export function CheckoutOrderSummary({ lines, isOld }: { lines: readonly Line[];
                   </Text>
                 )}
               </View>
-              <Text font="Gilroy-SemiBold" color={isPromo ? Colors.primary : Colors.black}>{`${discount ? '-' : ''}₱${value}`}</Text>
+              <Text font="Gilroy-SemiBold" color={isPromo ? Colors.primary : Colors.black}>{asWritten(discount ? '-₱' : '₱', value)}</Text>
             </View>
           );
         })}

@@ -17,7 +17,7 @@ export const DoctorRejectedResponse = ({ name, reason, onFindAnother }: Props) =
         <Icon name="close" size={64} color={Colors.white} />
       </View>
       <Text role="heading" font="Gilroy-Bold" size={26} align="center">
-        {`${name}, MD has`}
+        {name ? `${name}, MD has` : 'Your doctor has'}
         <Text font="Gilroy-Bold" size={26} color={Colors.red}>
           {' declined your request'}
         </Text>

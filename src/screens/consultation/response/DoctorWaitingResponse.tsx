@@ -55,7 +55,7 @@ export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCu
         <Text role="heading" font="Gilroy-Bold" size={26} align="center">
           {isOver ? 'No response from ' : 'Waiting for '}
           <Text font="Gilroy-Bold" size={26} color={Colors.primary}>
-            {name}
+            {name || 'your doctor'}
           </Text>
           {isOver ? ' Please try again later' : ' to confirm your request'}
         </Text>

@@ -20,7 +20,7 @@ export const FastPass = memo(function FastPass() {
   const navigation = useNavigation();
   const { prices, loading } = useGpPrices('FASTPASS');
   const price = prices?.find(({ roomType }) => isFastPass(roomType));
-  const amount = Number(price?.amount);
+  const amount = parseFloat(price?.amount ?? '');
 
   function open() {
     void logEventWithUserDetails('home_banner_fastpass', 'FastPass banner in home screen tapped');

@@ -6,7 +6,7 @@ type Props = { open: boolean; owner?: Person; type: string; onClose: () => void;
 
 /** A person has one ID of each type: another one takes its place. */
 export function ReplaceQuestion({ open, owner, type, onClose, onReplace }: Props) {
-  const whose = !owner || owner.isPrimary ? 'You have' : `${owner.firstName} has`;
+  const whose = !owner || owner.isPrimary ? 'You have' : `${owner.firstName || 'Your dependent'} has`;
   return (
     <DialogCard
       open={open}

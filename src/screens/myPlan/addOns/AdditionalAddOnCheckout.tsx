@@ -12,6 +12,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
 import { numberFormat } from '../../../utils/CommonUtils';
+import { asWritten } from '../../../utils/money';
 
 /** A plan's add-ons before they are paid. Nothing can be paid here yet. */
 export function AdditionalAddOnCheckout() {
@@ -22,7 +23,7 @@ export function AdditionalAddOnCheckout() {
       <ScrollView contentContainerStyle={styles.content}>
         <Section title="Subscription">
           <View style={styles.row}>
-            {[plan?.name, '1', `₱${numberFormat(plan?.recurringTariffs?.value) ?? 0}`].map((text) => (
+            {[plan?.name, '1', asWritten('₱', numberFormat(plan?.recurringTariffs?.value))].map((text) => (
               <Text key={text} font="Gilroy-Bold" align="center" style={styles.column}>
                 {text}
               </Text>

@@ -9,6 +9,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { planPrice } from '../../../services/plans/planPrice';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
+import { asWritten } from '../../../utils/money';
 import { SubscriptionCommonCard } from '../notices/SubscriptionCommonCard';
 
 const leave = () => void closeThen(150, () => resetTo('Dashboard', 'Profile'));
@@ -35,7 +36,7 @@ export function SuccessTransaction({ subscription }: { subscription: HeldPlan })
             { label: 'Transaction date', value: formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') },
           ]}
         />
-        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: `₱${(plan && planPrice(plan).price) ?? 0}` }]} />
+        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', plan && planPrice(plan).price) }]} />
       </ResultPage>
     </BaseScreen>
   );

@@ -21,7 +21,7 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
   const { expiry, subscriptionPlan } = currentPlan ?? {};
   const price = subscriptionPlan?.recurringTariffs?.value;
   const period = subscriptionRecurringType(subscriptionPlan?.recurringPeriod?.type, subscriptionPlan?.recurringPeriod?.intervals);
-  const charge = price == null ? '' : ` You’ll be charged P${price}/${period}.`;
+  const charge = price == null ? '' : ` You’ll be charged P${price}${period ? `/${period}` : ''}.`;
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
@@ -44,7 +44,7 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
         ) : (
           <PlanNotFound />
         )}
-        {subscriptionPlan && vouchersOf(subscriptionPlan).map(({ id, count, name }) => <PerkRow key={id} name={name} title={`${count} ${name}`} />)}
+        {subscriptionPlan && vouchersOf(subscriptionPlan).map((voucher) => <PerkRow key={voucher.id} {...voucher} />)}
       </ScrollView>
       <TabFoot>
         <TouchButton title="Change Plan" bg={Colors.disabledPrimary} onPress={() => navigation.navigate('Subscriptions')} />

@@ -39,7 +39,7 @@ export function TransactionOrderPayment() {
         }}
         address={priced?.selectedAddress ?? succeeded[0]?.orderData?.destinationAddress}
         paid={paid}
-        isNothingPaid={!paid && !succeeded.length}
+        isNothingPaid={paymentDetails?.amountPaid === 0 && !succeeded.length}
         wayOn={{ label: 'View Order', onPress: goToOrders }}
       >
         {failed.map(({ store, storeId, paymentReferenceId }) => (

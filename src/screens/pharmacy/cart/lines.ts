@@ -54,8 +54,8 @@ export function withPage(known: readonly Group[], page: readonly Group[]): Group
 
 type Priced = { sku: { skuPrice: number | null } | null; quantity: number; entry?: string };
 
-/** A line whose field stands empty costs nothing meanwhile. */
-const centavosOf = ({ sku, quantity, entry }: Priced): number => (entry === undefined ? Math.round((sku?.skuPrice ?? 0) * 100) * quantity : 0);
+/** A line whose field stands empty costs nothing meanwhile. Without a price nobody knows what it costs: then no sum shows. */
+const centavosOf = ({ sku, quantity, entry }: Priced): number => (entry === undefined ? Math.round((sku?.skuPrice ?? NaN) * 100) * quantity : 0);
 
 export const priceOf = (line: Priced): number => centavosOf(line) / 100;
 

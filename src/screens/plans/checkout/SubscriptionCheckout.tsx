@@ -15,7 +15,7 @@ import { useParams } from '../../../navigation/useParams';
 import { planPrice } from '../../../services/plans/planPrice';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { numberFormat } from '../../../utils/CommonUtils';
-import { peso } from '../../../utils/money';
+import { asWritten, peso } from '../../../utils/money';
 import { SameSubscriptionToSubscribeModal, UpgradeDownGrade } from '../details/notices';
 import { OneItem } from './OneItem';
 import { useSubscriptionPayment } from './useSubscriptionPayment';
@@ -38,7 +38,7 @@ export function SubscriptionCheckoutMain() {
         <OneItem name={plan.name} amount={peso(price)} />
         <PaymentOption startsWithDefault />
         <Section title="Order summary">
-          <AmountRow label="Item total" value={`₱${numberFormat(price)}`} />
+          <AmountRow label="Item total" value={asWritten('₱', numberFormat(price))} />
         </Section>
       </ScrollView>
       <AmounToPay needsCard amount={price} busy={busy} onPayment={buy} />

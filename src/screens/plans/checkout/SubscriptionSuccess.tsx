@@ -10,6 +10,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { planPrice } from '../../../services/plans/planPrice';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
+import { asWritten } from '../../../utils/money';
 import { BoughtCard } from '../parts/BoughtCard';
 
 const leave = () => void closeThen(150, () => resetTo('Dashboard', 'Profile'));
@@ -38,7 +39,7 @@ export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }
           { label: 'Transaction date', value: subscribeDate ? formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') : '' },
         ]}
       />
-      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: plan ? `₱${planPrice(plan).price}` : '' }]} />
+      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', plan && planPrice(plan).price) }]} />
     </ResultPage>
   );
 }

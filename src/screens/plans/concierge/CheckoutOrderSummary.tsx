@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { AmountRow } from '../../../components/checkout/AmountRow';
 import { Section } from '../../../components/checkout/Section';
+import { asWritten } from '../../../utils/money';
 import { CONCIERGE } from '../packages/useBundles';
 import { CheckoutOrderSummaryLoader } from './CheckoutLoader';
 
@@ -32,9 +33,9 @@ export function CheckoutOrderSummary({ totalPayment, breakPoints, loading }: Pro
   return (
     <Section title="Order summary">
       <View style={{ gap: space(2.5) }}>
-        <AmountRow label="Item total" value={`₱ ${plan ?? totalPayment}`} />
+        <AmountRow label="Item total" value={asWritten('₱ ', plan ?? totalPayment)} />
         {others.map(({ alias, value, discount }) => (
-          <AmountRow key={alias} label={alias ?? ''} value={`${discount ? '- ' : ''}₱ ${value}`} isDiscount={discount ?? false} />
+          <AmountRow key={alias} label={alias ?? ''} value={asWritten(discount ? '- ₱ ' : '₱ ', value)} isDiscount={discount ?? false} />
         ))}
       </View>
     </Section>

@@ -55,8 +55,8 @@ export function SubscriptionInformation() {
         {benefitsOf(plan).map((benefit) => (
           <CircleGreen key={benefit.id} title={benefit.count > 0 ? `${benefit.count} ${benefit.name}` : benefit.name} />
         ))}
-        {vouchersOf(plan).map((voucher) => (
-          <CircleGreen key={voucher.id} title={`${voucher.count} ${voucher.name}`} />
+        {vouchersOf(plan).map(({ id, title }) => (
+          <CircleGreen key={id} title={title} />
         ))}
         {lockIn && (
           <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
@@ -74,7 +74,7 @@ export function SubscriptionInformation() {
           <Text role="link" font="Gilroy-Bold" size={11} color={Colors.primary} onPress={showTerms}>
             Velora Terms
           </Text>
-          {` and authorize a charge of ₱ ${price}/ ${period} to be billed automatically to any active card.`}
+          {price !== undefined && ` and authorize a charge of ₱ ${price}/ ${period} to be billed automatically to any active card.`}
           {isDiscounted && ` From the 2nd charge on, it is ₱ ${recurring}/ ${period}.`}
         </Text>
         <NextButton title="Subscribe now!" onPress={subscribe} busy={busy} />

@@ -12,7 +12,7 @@ import { Text } from '../../../components/Text';
 import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries';
 import { billingPeriod, cadence, planPrice } from '../../../services/plans/planPrice';
 import { numberFormat } from '../../../utils/CommonUtils';
-import { peso } from '../../../utils/money';
+import { asWritten, peso } from '../../../utils/money';
 
 /** The person holds the plan already. */
 export const SameSubscriptionToSubscribeModal = ({ open, onClose }: { open: boolean; onClose: () => void }) => (
@@ -62,10 +62,10 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
     <View style={styles.card}>
       <Text align="center">
         Your {cadence(current?.recurringPeriod)} payment will change from
-        <Text font="Gilroy-Bold">{` ₱ ${current?.recurringTariffs?.value}/${billingPeriod(current?.recurringPeriod)} `}</Text>to:
+        <Text font="Gilroy-Bold">{` ${asWritten('₱ ', current?.recurringTariffs?.value)}/${billingPeriod(current?.recurringPeriod)} `}</Text>to:
       </Text>
       <Text role="heading" font="Gilroy-Bold" size="3xl" align="center" style={styles.price}>
-        {`₱${numberFormat(newPlan.recurringTariffs?.value)}/ ${cadence(newPlan.recurringPeriod)}`}
+        {`${asWritten('₱', numberFormat(newPlan.recurringTariffs?.value))}/ ${cadence(newPlan.recurringPeriod)}`}
       </Text>
       <Text font="Gilroy-Bold" align="center">
         {newPlan.name} Subscription plan

@@ -1,5 +1,6 @@
 import { FETCH_USER_DEPENDENTS_DETAILS } from '../../../graphql/DependentQueries';
 import type { FetchUserDependentDetailsQuery } from '../../../graphql/DependentQueries.generated';
+import { Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
 export type DependentDetails = NonNullable<FetchUserDependentDetailsQuery['fetchUserDependentDetails']>;
@@ -7,5 +8,7 @@ export type DependentDetails = NonNullable<FetchUserDependentDetailsQuery['fetch
 /** All that is known of one dependent. */
 export function useDependent(userId: string) {
   const { data, ...request } = useFreshQuery(FETCH_USER_DEPENDENTS_DETAILS, { variables: { userId }, fetchPolicy: 'cache-first', errorPolicy: 'all' });
-  return { ...request, dependent: data?.fetchUserDependentDetails };
+  const dependent = data?.fetchUserDependentDetails ?? undefined;
+  // The dependent may have been deleted on another phone.
+  return { ...request, dependent, error: request.error ?? (data && !dependent ? new Refused('We couldn’t find this dependent.') : undefined) };
 }
