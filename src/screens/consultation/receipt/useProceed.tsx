@@ -17,17 +17,21 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
   const { show } = useFreshchat(stage === 'completed');
 
   const enter = useAction(
-    async (eventId: string) => {
-      const room = await findRoom(eventId);
+    async (eventId: string, found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
+      const room = await found;
       return () => (room.name === 'VideoCall' ? navigation.navigate('VideoCall', room.params) : navigation.navigate('GroupChannel', room.params));
     },
     { onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );
 
   function askTheDoctor(eventId: string) {
-    function proceedToRoom() {
+    async function proceedToRoom() {
+      // Until there is a room, the page above says that the doctor has accepted. It can be left.
+      const found = findRoom(eventId);
+      await found.catch(() => undefined);
+      if (navigation.getState()?.routes.at(-1)?.name !== 'Modal') return;
       navigation.goBack();
-      void enter.run(eventId);
+      void enter.run(eventId, found);
     }
     navigation.navigate('Modal', { content: <DoctorResponse eventID={eventId} proceedToRoom={proceedToRoom} /> });
   }

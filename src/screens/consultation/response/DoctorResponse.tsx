@@ -75,7 +75,6 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
   }
 
   function content() {
-    if (isReady) return null;
     if (answer === 'asking') return <DoctorResponseLoader />;
     const { requestTo, history } = { ...event, ...countdown?.event };
     const doctor = { id: requestTo?.id, name: requestTo?.doctorName ?? '' };

@@ -24,9 +24,16 @@ type Props = {
   onLeave: () => void;
 };
 
+/** Around the doctor's name. */
+const titles = {
+  waiting: ['Waiting for ', ' to confirm your request'],
+  accepted: ['', ' has accepted your request'],
+  none: ['No response from ', ' Please try again later'],
+};
+
 const texts = {
   waiting: "Let's give some time for our doctors to review your request",
-  accepted: 'Your doctor has accepted and opens the room right now',
+  accepted: 'Your consultation room opens right now',
   none: 'Your doctor may not be available at this time. Select another doctor or re-try booking at a later time',
 };
 
@@ -34,6 +41,7 @@ const texts = {
 export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCutOff, isRefunded, onFindAnother, onLeave }: Props) {
   const { data } = useFreshQuery(GET_DOCTOR, id ? { variables: { id }, errorPolicy: 'all' } : undefined);
   const isOver = state === 'none';
+  const [before, after] = titles[state];
   const link = isOver
     ? { label: 'Find another doctor', onPress: onFindAnother }
     : timer && state === 'waiting'
@@ -53,11 +61,11 @@ export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCu
         </View>
         <Picture source={veloraCareColored} width={100} height={34.13} label="VeloraMD" />
         <Text role="heading" font="Gilroy-Bold" size={26} align="center">
-          {isOver ? 'No response from ' : 'Waiting for '}
+          {before}
           <Text font="Gilroy-Bold" size={26} color={Colors.primary}>
             {name || 'your doctor'}
           </Text>
-          {isOver ? ' Please try again later' : ' to confirm your request'}
+          {after}
         </Text>
         <Text role="status" color={Colors.secondaryBlack} align="center">
           {!isOver && isCutOff ? CUT_OFF : texts[state]}
