@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { heading, openSignedIn, press } from '../steps';
-import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, describe, DOCTOR, openDoctor, payBy } from './steps';
+import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
   const { page, sandbox } = phone;
@@ -55,14 +55,8 @@ journey('a general practitioner at once for a child, covered by the plan', {}, a
 });
 
 journey('a specialist at once by wallet: for somebody else after coming back, and still one consultation', {}, async (phone) => {
-  const { page, sandbox } = phone;
   await openSignedIn(phone);
-  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
-  await openDoctor(phone);
-  await page.getByText('Available now').waitFor();
-  await press(phone, 'Book a consultation');
-  await choose(phone, /^Video now/);
-  await describe(phone);
+  await consultNow(phone);
   await press(phone, 'Got it');
   await phone.phone('back');
 
@@ -118,14 +112,9 @@ journey('a payment that failed is tried again with one press, and then another w
 });
 
 journey('whoever began to pay can still leave, and book somebody else', {}, async (phone) => {
-  const { page, sandbox } = phone;
+  const { page } = phone;
   await openSignedIn(phone);
-  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
-  await openDoctor(phone);
-  await page.getByText('Available now').waitFor();
-  await press(phone, 'Book a consultation');
-  await choose(phone, /^Video now/);
-  await describe(phone);
+  await consultNow(phone);
   await press(phone, 'Got it');
   await chooseMethod(phone, /^GCash/);
   await press(phone, 'Pay & Confirm');
@@ -196,12 +185,7 @@ journey('times that don’t load are no free days; a time that somebody else too
 journey('the link that tells of a doctor’s acceptance leads to the payment, and to the consultation once it is paid', {}, async (phone) => {
   const { sandbox } = phone;
   await openSignedIn(phone);
-  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
-  await openDoctor(phone);
-  await phone.page.getByText('Available now').waitFor();
-  await press(phone, 'Book a consultation');
-  await choose(phone, /^Video now/);
-  await describe(phone);
+  await consultNow(phone);
   const [{ _id }] = await consultations(phone);
   const link = `vlrplus://consult-ondemand/${_id}`;
   await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });

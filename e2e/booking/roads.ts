@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { openSignedIn, press } from '../steps';
-import { choose, chooseMethod, chooseNextTime, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
+import { choose, chooseMethod, chooseNextTime, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
 /** The last of a name is the one on the screen in front. */
 const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();
@@ -104,11 +104,7 @@ export const roads: Road[] = [
     name: 'the payment, by card',
     async before(phone) {
       await openSignedIn(phone);
-      await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
-      await openDoctor(phone);
-      await phone.page.getByText('Available now').waitFor();
-      await askForVideoNow(phone);
-      await describe(phone);
+      await consultNow(phone);
       await press(phone, 'Got it');
       await chooseMethod(phone, /^VISA/);
     },

@@ -29,6 +29,16 @@ export async function describe(phone: Phone, reason = REASON) {
   await phone.page.getByRole('heading', { name: 'Checkout' }).waitFor();
 }
 
+/** Asks the doctor for a consultation at once; ends at the checkout. */
+export async function consultNow(phone: Phone, service = /^Video now/) {
+  await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+  await openDoctor(phone);
+  await phone.page.getByText('Available now').waitFor();
+  await press(phone, 'Book a consultation');
+  await choose(phone, service);
+  await describe(phone);
+}
+
 export async function chooseMethod(phone: Phone, method: RegExp) {
   await choose(phone, /Select payment option|Change payment/);
   await choose(phone, method);

@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { choose, describe, DOCTOR, openDoctor, payBy } from '../booking/steps';
+import { choose, consultNow, describe, payBy } from '../booking/steps';
 import { openSignedIn, press } from '../steps';
 
 /** Whoever reads that something failed presses what is there for it. */
@@ -72,12 +72,8 @@ export const roads: Road[] = [
     name: 'a specialist, by chat',
     async before(phone) {
       await openSignedIn(phone);
-      await phone.sandbox.change({ booking: { answerAfter: 2 }, doctors: { [DOCTOR]: { isOnDemand: true } } });
-      await openDoctor(phone);
-      await phone.page.getByText('Available now').waitFor();
-      await press(phone, 'Book a consultation');
-      await choose(phone, /^Chat now/);
-      await describe(phone);
+      await phone.sandbox.change({ booking: { answerAfter: 2 } });
+      await consultNow(phone, /^Chat now/);
       await press(phone, 'Got it');
       await payBy(phone, /^GCash/);
       await atReceipt(phone);

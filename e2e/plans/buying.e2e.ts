@@ -57,19 +57,24 @@ journey('a plan whose purchase got no answer is found, and charged once', { expe
   assert.deepEqual(await charges(phone), [299]);
 });
 
-journey('the concierge’s plan is bought by wallet with a promo code, and opens the chat', {}, async (phone) => {
+journey('the concierge’s plan is bought by wallet with a promo code that came to mind late, and opens the chat', {}, async (phone) => {
   const { page } = phone;
   await openWithoutPlan(phone);
   await phone.phone('goTo', 'ConciergeNav');
   await press(phone, 'Subscribe now!');
   await press(phone, 'Sign-up Now!');
+  await choose(phone, /Select payment option/);
+  await choose(phone, /^GCash/);
+  await choose(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByText('₱200.00').waitFor();
+  await phone.phone('back');
   await choose(phone, 'Apply promo code');
   await page.getByLabel('Promo code').fill('KALUSUGAN10');
   await press(phone, 'Apply');
   await page.getByText('₱180.00').last().waitFor();
-  await choose(phone, /Select payment option/);
-  await choose(phone, /^GCash/);
   await choose(phone, 'Pay & confirm');
+  await page.getByText('It is for ₱200.00, not for ₱180.00.').waitFor();
+  await press(phone, 'Pay again');
   await payThere(phone);
   await heading(phone, 'Transaction Success');
   await page.getByText('₱180.00').waitFor();

@@ -42,7 +42,7 @@ export function Bill({ transactionId, whenFree }: Props) {
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
         <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>
-        <Picture source={IconDropdown} width={10} height={6} />
+        <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
         {data || error ? <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}

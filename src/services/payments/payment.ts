@@ -45,7 +45,7 @@ type Surroundings = {
   read: (paymentId: string) => Promise<FoundPayment>;
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
   /** False: the person goes on with the earlier payment. */
-  askWhetherToPayAgain: () => Promise<boolean>;
+  askWhetherToPayAgain: (earlier: FoundPayment, amount: number) => Promise<boolean>;
   wait: (ms: number) => Promise<void>;
 };
 
@@ -161,7 +161,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
     if (earlier?.paymentId) keepWatching(order, earlier.paymentId);
-    const again = !earlier || (await askWhetherToPayAgain());
+    const again = !earlier || (await askWhetherToPayAgain(earlier, order.amount));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     current = null;

@@ -7,6 +7,8 @@ export type Outcome = 'captured' | 'refused' | 'open';
 export type FoundPayment = {
   paymentId: string | null;
   outcome: Outcome;
+  /** In pesos, where it is known: the order may cost something else by now. */
+  amount?: number;
   /** Where the person pays; a card has no such page. */
   checkoutUrl?: string | null;
 };
@@ -22,5 +24,6 @@ export function outcomeOf(payment: Told | null | undefined): Outcome {
 /** Asks the backend, never the cache. */
 export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const { data } = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' });
-  return { paymentId, outcome: outcomeOf(data?.paymentDetails), checkoutUrl: data?.paymentDetails?.checkoutUrl };
+  const { amount, checkoutUrl } = data?.paymentDetails ?? {};
+  return { paymentId, outcome: outcomeOf(data?.paymentDetails), amount: amount == null ? undefined : Number(amount), checkoutUrl };
 }

@@ -3,16 +3,22 @@ import { useEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { showAlert } from '../../platform/alert';
+import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { createPayment, type PaymentOrder } from './payment';
-import { readPayment } from './readPayment';
+import { type FoundPayment, readPayment } from './readPayment';
 import { watchPayment } from './watchPayment';
 
-const askWhetherToPayAgain = () =>
+/** The earlier one keeps its amount, whatever a promo code has changed since. */
+function otherAmount({ amount: before }: FoundPayment, amount: number): string {
+  return peso(before) && peso(before) !== peso(amount) ? ` It is for ${peso(before)}, not for ${peso(amount)}.` : '';
+}
+
+const askWhetherToPayAgain = (earlier: FoundPayment, amount: number) =>
   new Promise<boolean>((answer) =>
     showAlert({
       title: 'Your earlier payment is still open',
-      message: 'Please go on with it: paying again could charge you twice.',
+      message: `Please go on with it: paying again could charge you twice.${otherAmount(earlier, amount)}`,
       buttons: [
         { text: 'Pay again', style: 'destructive', onPress: () => answer(true) },
         { text: 'Go on with it', onPress: () => answer(false) },

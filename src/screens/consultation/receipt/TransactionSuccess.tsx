@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Colors } from '../../../assets/colors';
 import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
+import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
 import { CancelReason } from '../../../components/consultations/CancelReason';
 import { GetHelp } from '../../../components/header/GetHelp';
@@ -81,9 +82,9 @@ export function TransactionSuccess() {
   }
   const isCancelled = stage === 'cancelled';
   const reason = getLatestDate(event?.history ?? [], 'timestamp')?.reasonForAction;
-  const ways = isCancelled
+  const ways: Action[] = isCancelled
     ? [{ label: 'Back to Home page', onPress: goHome }]
-    : [{ label: 'Proceed to waiting room', onPress: proceed.run, busy: proceed.busy }, { label: 'Go back to home page', plain: true, onPress: goHome }];
+    : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy }, { label: 'Go back to home page', plain: true, onPress: goHome }];
   return (
     <BaseScreen enableInactivity>
       <ResultPage
