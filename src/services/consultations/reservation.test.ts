@@ -39,6 +39,20 @@ test('whoever asks again before the answer has one consultation', async () => {
   expect(sent()).toEqual([RESERVE]);
 });
 
+test('a reservation that hangs holds nobody up, and leaves nothing behind', async () => {
+  jest.useFakeTimers();
+  let answerLate = (_: unknown) => {};
+  mutate.mockImplementationOnce(() => new Promise((answer) => (answerLate = answer)) as never);
+  void Reservation.reserve(request);
+  const second = Reservation.reserve({ ...request, userId: 'lucas' });
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(sent()).toEqual([RESERVE, CLEAN, RESERVE]);
+  answerLate({ data: { reserveConsultationEvent: { _id: 'late' } } });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(Reservation.store.held?.eventId).toBe(await second);
+  jest.useRealTimers();
+});
+
 test.each([
   ['is paid', 'pending', null],
   ['may be paid', 'reserved', 'event-1'],

@@ -3,6 +3,7 @@ import {
 } from '../../graphql/ConsultationEventMutations';
 import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
 import { userStore } from '../../stores/userStore';
+import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
 import { findConsultationPayment } from '../payments/consultation';
@@ -29,7 +30,13 @@ type Store = {
 const store = userStore<Store>(() => ({ held: null, paying: null, inDoubt: false }));
 
 let cleaning: Promise<unknown> = Promise.resolve();
-let reserving: Promise<unknown> = Promise.resolve();
+
+type Attempt = { answer?: Promise<string>; /** It took too long: another one has its place. */ isGivenUp: boolean };
+
+let latest: Attempt | undefined;
+
+/** So long a reservation waits for the one before it. */
+const PATIENCE = 10_000;
 
 /** On-demand requests always carry the current time. */
 const subjectOf = ({ schedule, ...request }: ReserveConsultationEventMutationVariables) =>
@@ -71,7 +78,7 @@ async function cleanUp(): Promise<void> {
   Object.assign(store, { held: null, inDoubt: false });
 }
 
-async function reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
+async function reserve(request: ReserveConsultationEventMutationVariables, attempt: Attempt): Promise<string> {
   await cleaning;
   const subject = subjectOf(request);
   const { held } = store;
@@ -82,10 +89,10 @@ async function reserve(request: ReserveConsultationEventMutationVariables): Prom
     const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
     const eventId = data?.reserveConsultationEvent?._id;
     if (!eventId) throw new Unanswered();
-    store.held = { eventId, subject, schedule: request.schedule };
+    if (!attempt.isGivenUp) store.held = { eventId, subject, schedule: request.schedule };
     return eventId;
   } catch (failure) {
-    store.inDoubt = failureKind(failure) === 'unanswered';
+    store.inDoubt ||= failureKind(failure) === 'unanswered';
     throw failure;
   }
 }
@@ -101,9 +108,18 @@ export const Reservation = {
    * the form before the answer and asks again would otherwise have two.
    */
   reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
-    const next = reserving.catch(() => undefined).then(() => reserve(request));
-    reserving = next;
-    return next;
+    const earlier = latest;
+    const attempt: Attempt = { isGivenUp: false };
+    latest = attempt;
+    attempt.answer = (async () => {
+      const hasEnded = earlier?.answer?.then(() => true, () => true) ?? true;
+      if (earlier && !(await Promise.race([hasEnded, wait(PATIENCE)]))) {
+        earlier.isGivenUp = true;
+        store.inDoubt = true;
+      }
+      return reserve(request, attempt);
+    })();
+    return attempt.answer;
   },
   /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is or may be paid. */
   async cancel(): Promise<void> {
