@@ -46,18 +46,6 @@ journey('a new card pays for a plan only once its bank has confirmed the owner',
   await heading(phone, 'Transaction success');
 });
 
-journey('a plan whose purchase got no answer is found, and charged once', { expectErrors: /Failed to load resource/ }, async (phone) => {
-  const { page } = phone;
-  await openPlanCheckout(phone);
-  await page.getByText(/^Visa/).last().waitFor();
-  await loseAnswers(phone, 'subscriptionPlanToSubscribe(');
-  await choose(phone, 'Pay & confirm');
-  await payThere(phone);
-  await heading(phone, 'Your payment is being confirmed');
-  await heading(phone, 'Transaction success');
-  assert.deepEqual(await charges(phone), [299]);
-});
-
 journey('the concierge’s plan is bought by wallet with a promo code that came to mind late, and opens the chat', {}, async (phone) => {
   const { page } = phone;
   await openWithoutPlan(phone);
@@ -140,6 +128,17 @@ const checkouts = [
 ];
 
 for (const { what, request, price, open } of checkouts) {
+  journey(`the payment for ${what} that got no answer is found, made once, and its receipt names the amount`, { expectErrors: /Failed to load resource/ }, async (phone) => {
+    await open(phone);
+    await loseAnswers(phone, request);
+    await choose(phone, 'Pay & confirm');
+    await payThere(phone);
+    await heading(phone, 'Your payment is being confirmed');
+    await heading(phone, /Transaction success/i);
+    await phone.page.getByText(`₱${price}`).filter({ visible: true }).waitFor();
+    assert.deepEqual(await charges(phone), [price]);
+  });
+
   journey(`the payment for ${what} that got no answer outlasts the app’s run: the next one asks first`, { expectErrors: /Failed to load resource/ }, async (phone) => {
     const { page } = phone;
     await page.route('**/graphql', (route) => (route.request().postData()?.includes(request) ? route.abort() : route.continue()));

@@ -8,6 +8,8 @@ export type StartedPlan = {
   /** None: its start got no answer, or has no payment of its own, and the person's plans alone can tell. */
   paymentId?: string;
   transactionId?: string;
+  /** In pesos, for a receipt that nothing else can tell it. */
+  amount?: number;
   /** The package's end before it. */
   expiry?: string;
 };

@@ -59,7 +59,7 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     helpPage: 'Concierge Payment Failed',
     async start(method) {
       const earlier = started.current;
-      const before = { expiry: expiry.current };
+      const before = { amount, expiry: expiry.current };
       // A wallet is paid on its page alone, which an unanswered start never shows.
       if (paysByCard(method) || method === 'GRATIS') await note(before);
       try {
@@ -76,12 +76,13 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
       expiry.current = await readExpiry(planId);
       started.current = await startedPlans.of(planId);
       if (!started.current) return null;
-      const { paymentId, expiry: before } = started.current;
+      const { paymentId, amount: asked, expiry: before } = started.current;
       if (paymentId) return readPayment(paymentId);
-      return { paymentId: null, outcome: expiry.current === before ? 'open' : 'captured' };
+      return { paymentId: null, amount: asked, outcome: expiry.current === before ? 'open' : 'captured' };
     },
     onPaid() {
-      const params = { type: 'success', transactionId: started.current?.transactionId };
+      const { transactionId, amount: paid } = started.current ?? {};
+      const params = { type: 'success', transactionId, amount: paid };
       void note(undefined);
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
