@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
+import type { Phone } from '../phone';
 import { heading, loseAnswers, openSignedIn, press, typeCard } from '../steps';
 import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
@@ -43,18 +44,6 @@ journey('a new card pays for a plan only once its bank has confirmed the owner',
   await choose(phone, 'Pay & confirm');
   await payThere(phone);
   await heading(phone, 'Transaction success');
-});
-
-journey('a plan whose purchase got no answer is found, and charged once', { expectErrors: /Failed to load resource/ }, async (phone) => {
-  const { page } = phone;
-  await openPlanCheckout(phone);
-  await page.getByText(/^Visa/).last().waitFor();
-  await loseAnswers(phone, 'subscriptionPlanToSubscribe(');
-  await choose(phone, 'Pay & confirm');
-  await payThere(phone);
-  await heading(phone, 'Your payment is being confirmed');
-  await heading(phone, 'Transaction success');
-  assert.deepEqual(await charges(phone), [299]);
 });
 
 journey('the concierge’s plan is bought by wallet with a promo code that came to mind late, and opens the chat', {}, async (phone) => {
@@ -114,29 +103,60 @@ journey('a voucher brings a plan once', {}, async (phone) => {
   await page.getByText('Voucher has already been claimed.').waitFor();
 });
 
-journey('a package’s payment that got no answer outlasts the app’s run: the next one asks first', { expectErrors: /Failed to load resource/ }, async (phone) => {
-  const { page } = phone;
-  async function pay() {
-    await phone.phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
-    await choose(phone, /Select payment option/);
-    await choose(phone, /^VISA/);
+/** Each opens the app anew. */
+const checkouts = [
+  {
+    what: 'a package',
+    request: 'initializeSubscriptionPayment(',
+    price: 200,
+    async open(phone: Phone) {
+      await openWithoutPlan(phone);
+      await phone.phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
+      await choose(phone, /Select payment option/);
+      await choose(phone, /^VISA/);
+    },
+  },
+  {
+    what: 'a plan',
+    request: 'subscriptionPlanToSubscribe(',
+    price: 299,
+    async open(phone: Phone) {
+      await openPlanCheckout(phone);
+      await phone.page.getByText(/^Visa/).last().waitFor();
+    },
+  },
+];
+
+for (const { what, request, price, open } of checkouts) {
+  journey(`the payment for ${what} that got no answer is found, made once, and its receipt names the amount`, { expectErrors: /Failed to load resource/ }, async (phone) => {
+    await open(phone);
+    await loseAnswers(phone, request);
     await choose(phone, 'Pay & confirm');
-  }
-  await openWithoutPlan(phone);
-  await page.route('**/graphql', (route) => (route.request().postData()?.includes('initializeSubscriptionPayment(') ? route.abort() : route.continue()));
-  await pay();
-  await payThere(phone);
-  await heading(phone, 'Your payment is being confirmed');
-  await page.unroute('**/graphql');
-  await openSignedIn(phone);
-  await pay();
-  await choose(phone, 'Go on with it');
-  await heading(phone, 'Your payment is being confirmed');
-  assert.deepEqual(await charges(phone), []);
-  await press(phone, 'Back to the checkout');
-  await choose(phone, 'Pay & confirm');
-  await choose(phone, 'Pay again');
-  await payThere(phone);
-  await heading(phone, 'Transaction Success');
-  assert.deepEqual(await charges(phone), [200]);
-});
+    await payThere(phone);
+    await heading(phone, 'Your payment is being confirmed');
+    await heading(phone, /Transaction success/i);
+    await phone.page.getByText(`₱${price}`).filter({ visible: true }).waitFor();
+    assert.deepEqual(await charges(phone), [price]);
+  });
+
+  journey(`the payment for ${what} that got no answer outlasts the app’s run: the next one asks first`, { expectErrors: /Failed to load resource/ }, async (phone) => {
+    const { page } = phone;
+    await page.route('**/graphql', (route) => (route.request().postData()?.includes(request) ? route.abort() : route.continue()));
+    await open(phone);
+    await choose(phone, 'Pay & confirm');
+    await payThere(phone);
+    await heading(phone, 'Your payment is being confirmed');
+    await page.unroute('**/graphql');
+    await open(phone);
+    await choose(phone, 'Pay & confirm');
+    await choose(phone, 'Go on with it');
+    await heading(phone, 'Your payment is being confirmed');
+    assert.deepEqual(await charges(phone), []);
+    await press(phone, 'Back to the checkout');
+    await choose(phone, 'Pay & confirm');
+    await choose(phone, 'Pay again');
+    await payThere(phone);
+    await heading(phone, /Transaction success/i);
+    assert.deepEqual(await charges(phone), [price]);
+  });
+}

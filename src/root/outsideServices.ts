@@ -11,7 +11,7 @@ import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { paidEvents } from '../services/consultations/paidEvents';
 import { planUsages } from '../services/consultations/planUsages';
 import { startedOrders } from '../services/orders/startedOrders';
-import { startedPackages } from '../services/plans/startedPackages';
+import { startedPlans } from '../services/plans/startedPlans';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -27,7 +27,7 @@ export function startOutsideServices(): void {
   onSignOut(() => paidEvents.forget());
   onSignOut(() => planUsages.forget());
   onSignOut(() => startedOrders.forget());
-  onSignOut(() => startedPackages.forget());
+  onSignOut(() => startedPlans.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.

@@ -8,7 +8,8 @@ export type ConciergeScreens = {
   Availment: undefined;
   ConciergePlan: undefined;
   ConciergeCheckout: { planId?: 'CONCIERGE_PLAN_30' } | undefined;
-  ConciergeTransactionDetails: { type?: 'success' | 'failed'; tryAgain?: () => void; transactionId?: string } | undefined;
+  /** `amount`: in pesos, for a payment whose transaction is unknown. */
+  ConciergeTransactionDetails: { type?: 'success' | 'failed'; tryAgain?: () => void; transactionId?: string; amount?: number } | undefined;
   ConciergeAvailInfo: { onClose?: () => void } | undefined;
   /** Opens on a tab: the plans, or what the person has bought. */
   SubscriptionPackages: { active?: number } | undefined;

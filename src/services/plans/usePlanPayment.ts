@@ -1,12 +1,9 @@
 import { useRef } from 'react';
 
 import { PaymentStore } from '../../stores/PaymentStore';
-import { userStore } from '../../stores/userStore';
 import { failureKind, Refused } from '../failure';
 import { usePayment } from '../payments/usePayment';
-
-/** What was sent without an answer: it may have been charged. It outlives the checkout. */
-const sent = userStore(() => ({ orders: [] as string[] }));
+import { startedPlans } from './startedPlans';
 
 type Card = { tokenId: string; authenticationId: string };
 
@@ -30,7 +27,7 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
   async function look() {
     result.current = await find();
     if (result.current !== undefined) return { paymentId: null, outcome: 'captured' } as const;
-    return sent.orders.includes(name) ? ({ paymentId: null, outcome: 'open' } as const) : null;
+    return (await startedPlans.of(name)) ? ({ paymentId: null, outcome: 'open' } as const) : null;
   }
 
   return usePayment({
@@ -40,17 +37,19 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
     async start() {
       const { tokenId, authenticationId } = PaymentStore.store;
       if (!tokenId || !authenticationId) throw new Refused('Please choose a card.');
+      const earlier = await startedPlans.of(name);
+      await startedPlans.keep(name, {});
       try {
         result.current = await send({ tokenId, authenticationId });
       } catch (failure) {
-        if (failureKind(failure) === 'unanswered') sent.orders.push(name);
+        if (failureKind(failure) !== 'unanswered') await startedPlans.keep(name, earlier);
         throw failure;
       }
       return { status: 'CAPTURED' };
     },
     find: look,
     onPaid() {
-      sent.orders = sent.orders.filter((order) => order !== name);
+      void startedPlans.keep(name, undefined);
       if (result.current !== undefined) onPaid(result.current);
     },
   });

@@ -72,7 +72,7 @@ export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ s
           <Text font="Gilroy-Bold" size={17} numberOfLines={1} style={{ flexShrink: 1 }}>
             {nameOf(doctor)}
           </Text>
-          <Text font="Gilroy-Bold" size={17}>
+          <Text font="Gilroy-Bold" size={17} style={{ flexShrink: 0 }}>
             {`₱ ${price}`}
           </Text>
         </View>

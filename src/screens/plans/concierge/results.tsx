@@ -41,7 +41,7 @@ export function ConciergeTransactionFailed({ tryAgain = () => {}, transactionId 
 const leave = () => resetTo('Dashboard', 'ConcierceScreen');
 export const showPlan = () => resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeAvailInfo' }] } });
 
-function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string }) {
+function ConciergeTransactionSuccess({ transactionId, amount }: { transactionId?: string; amount?: number }) {
   const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
   const { data, loading } = useFreshQuery(SUBSCRIPTION_SNAPSHOTS, transactionId ? { variables: { transactionId }, fetchPolicy: 'network-only' } : undefined);
   const { bundles, loading: isAsking } = useBundles();
@@ -83,7 +83,7 @@ function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string
                   value: (
                     <View style={styles.paid}>
                       <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
-                      <Text font="Gilroy-Bold">{peso(paid?.totalPayment)}</Text>
+                      <Text font="Gilroy-Bold">{peso(transactionId ? paid?.totalPayment : amount)}</Text>
                     </View>
                   ),
                 },
@@ -98,8 +98,9 @@ function ConciergeTransactionSuccess({ transactionId }: { transactionId?: string
 
 /** How the purchase of the concierge's plan ended. */
 export function ConciergeTransactionDetails() {
-  const { type, tryAgain, transactionId } = useRoute<RouteProp<ConciergeScreens, 'ConciergeTransactionDetails'>>().params ?? {};
-  return type === 'success' ? <ConciergeTransactionSuccess transactionId={transactionId} /> : <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={transactionId} />;
+  const { type, tryAgain, transactionId, amount } = useRoute<RouteProp<ConciergeScreens, 'ConciergeTransactionDetails'>>().params ?? {};
+  if (type === 'success') return <ConciergeTransactionSuccess transactionId={transactionId} amount={amount} />;
+  return <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={transactionId} />;
 }
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { client } from '../../../services/client';
 import { failureKind, Refused, Unanswered } from '../../../services/failure';
 import { readPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
-import { type StartedPackage, startedPackages } from '../../../services/plans/startedPackages';
+import { type StartedPlan, startedPlans } from '../../../services/plans/startedPlans';
 import { type PaymentMethod, paysByCard, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { ViewSubscriptionBundle } from '../graphql/BundleQueries';
@@ -25,7 +25,7 @@ async function readExpiry(planId: string): Promise<string | undefined> {
 
 /** The offer opens also for a holder whose plan could not be checked. What an earlier payment on this phone brought, its own road tells. */
 async function isHeld(planId: string): Promise<boolean> {
-  if (await startedPackages.of(planId)) return false;
+  if (await startedPlans.of(planId)) return false;
   const expiry = await readExpiry(planId);
   return expiry !== undefined && Date.parse(expiry) > Date.now();
 }
@@ -35,7 +35,7 @@ type Order = { planId: string; amount: number; discounts: { pwdId?: string; seni
 /** Pays for a package that is bought once. */
 export function useConciergePayment({ planId, amount, discounts }: Order) {
   /** The latest payment for it, and until when it ran before. */
-  const started = useRef<StartedPackage>(undefined);
+  const started = useRef<StartedPlan>(undefined);
   const expiry = useRef<string>(undefined);
 
   async function initialize(method: PaymentMethod) {
@@ -49,9 +49,9 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     return paymentInfo;
   }
 
-  async function note(payment: StartedPackage | undefined) {
+  async function note(payment: StartedPlan | undefined) {
     started.current = payment;
-    await startedPackages.keep(planId, payment);
+    await startedPlans.keep(planId, payment);
   }
 
   const { pay, ...payment } = usePayment({
@@ -59,7 +59,7 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     helpPage: 'Concierge Payment Failed',
     async start(method) {
       const earlier = started.current;
-      const before = { expiry: expiry.current };
+      const before = { amount, expiry: expiry.current };
       // A wallet is paid on its page alone, which an unanswered start never shows.
       if (paysByCard(method) || method === 'GRATIS') await note(before);
       try {
@@ -74,14 +74,15 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     },
     async find() {
       expiry.current = await readExpiry(planId);
-      started.current = await startedPackages.of(planId);
+      started.current = await startedPlans.of(planId);
       if (!started.current) return null;
-      const { paymentId, expiry: before } = started.current;
+      const { paymentId, amount: asked, expiry: before } = started.current;
       if (paymentId) return readPayment(paymentId);
-      return { paymentId: null, outcome: expiry.current === before ? 'open' : 'captured' };
+      return { paymentId: null, amount: asked, outcome: expiry.current === before ? 'open' : 'captured' };
     },
     onPaid() {
-      const params = { type: 'success', transactionId: started.current?.transactionId };
+      const { transactionId, amount: paid } = started.current ?? {};
+      const params = { type: 'success', transactionId, amount: paid };
       void note(undefined);
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
