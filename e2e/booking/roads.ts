@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { openSignedIn, press } from '../steps';
-import { choose, chooseMethod, chooseNextTime, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
+import { askForNow, choose, chooseMethod, chooseNextTime, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
 /** The last of a name is the one on the screen in front. */
 const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();
@@ -23,11 +23,6 @@ const tryAgain = async (phone: Phone) => {
 async function takeNextTime(phone: Phone) {
   await choose(phone, /^Next free time/);
   await pressLast('Continue')(phone);
-}
-
-async function askForVideoNow(phone: Phone) {
-  await press(phone, 'Book a consultation');
-  await choose(phone, /^Video now/);
 }
 
 const fillReason = { go: (phone: Phone) => phone.page.getByLabel('Reason for consultation').fill(REASON), arrives: 'Consultation Details' };
@@ -78,8 +73,8 @@ export const roads: Road[] = [
     steps: [
       { go: openDoctor, again: tryAgain, arrives: 'Available now' },
       {
-        go: askForVideoNow,
-        again: (phone) => tryAgain(phone).then(() => askForVideoNow(phone)),
+        go: (phone) => askForNow(phone),
+        again: (phone) => tryAgain(phone).then(() => askForNow(phone)),
         arrives: 'Who is this consultation for?',
       },
       { go: (phone) => choose(phone, /Change$/), again: tryAgain, arrives: 'Lucas Santos' },

@@ -29,13 +29,18 @@ export async function describe(phone: Phone, reason = REASON) {
   await phone.page.getByRole('heading', { name: 'Checkout' }).waitFor();
 }
 
+/** From the profile of a doctor who is available now. */
+export async function askForNow(phone: Phone, service = /^Video now/) {
+  await press(phone, 'Book a consultation');
+  await choose(phone, service);
+}
+
 /** Asks the doctor for a consultation at once; ends at the checkout. */
-export async function consultNow(phone: Phone, service = /^Video now/) {
+export async function consultNow(phone: Phone, service?: RegExp) {
   await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
   await openDoctor(phone);
   await phone.page.getByText('Available now').waitFor();
-  await press(phone, 'Book a consultation');
-  await choose(phone, service);
+  await askForNow(phone, service);
   await describe(phone);
 }
 

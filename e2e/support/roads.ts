@@ -30,14 +30,16 @@ const mayRepeat = ['SaveUserNotificationToken'];
 
 const lastChat = (phone: Phone) => phone.page.getByRole('button', { name: 'Customer support - Carlo' }).click();
 
+async function openKit(phone: Phone) {
+  await enter(phone, '9175550102');
+  await phone.phone('goTo', 'SupportKit');
+}
+
 export const roads: Road[] = [
   {
     name: 'get help',
     mayRepeat,
-    before: async (phone) => {
-      await enter(phone, '9175550102');
-      await phone.phone('goTo', 'SupportKit');
-    },
+    before: openKit,
     steps: [
       { go: press('Get Help'), arrives: 'How can we help?' },
       {
@@ -62,10 +64,7 @@ export const roads: Road[] = [
   {
     name: 'a service by chat',
     mayRepeat,
-    before: async (phone) => {
-      await enter(phone, '9175550102');
-      await phone.phone('goTo', 'SupportKit');
-    },
+    before: openKit,
     steps: [
       step(press('Book a laboratory test'), 'What lab services can we help you with today?'),
       step((phone) => write(phone, 'A blood test'), 'A blood test'),

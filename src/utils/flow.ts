@@ -29,12 +29,12 @@ export async function insist<T>(work: () => Promise<T>): Promise<T> {
   return work();
 }
 
-/** Looks up to five times, three seconds apart, for what an unanswered request may have done by then. */
-export async function lookFor<T>(find: () => Promise<T>, tries = 5): Promise<T> {
+/** Looks some times, by default five and three seconds apart, for what is there only after a while, such as what an unanswered request has done. */
+export async function lookFor<T>(find: () => Promise<T>, tries = 5, pause = 3000): Promise<T> {
   const found = await find().catch((failure) => {
     if (tries <= 1) throw failure;
   });
   if (found || tries <= 1) return found as T;
-  await wait(3000);
-  return lookFor(find, tries - 1);
+  await wait(pause);
+  return lookFor(find, tries - 1, pause);
 }

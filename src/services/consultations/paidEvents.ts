@@ -1,14 +1,11 @@
-import { storage } from '../../platform/storage';
+import { keptList } from './keptList';
 
-const KEY = 'paidConsultations';
-/** A link to an older one is long past its consultation. */
-const MOST = 50;
-
-const read = async (): Promise<string[]> => JSON.parse((await storage.get(KEY)) ?? '[]');
+/** A link to a consultation before these is long past it. */
+const { read, add, forget } = keptList<string>('paidConsultations', 50);
 
 /** Consultations that this phone has paid. A doctor may accept one later: its state alone then doesn't tell. */
 export const paidEvents = {
-  has: async (eventId: string): Promise<boolean> => (await read().catch(() => [] as string[])).includes(eventId),
-  add: async (eventId: string): Promise<void> => storage.set(KEY, JSON.stringify([eventId, ...(await read())].slice(0, MOST))),
-  forget: (): Promise<void> => storage.remove(KEY),
+  has: async (eventId: string): Promise<boolean> => (await read()).includes(eventId),
+  add,
+  forget,
 };

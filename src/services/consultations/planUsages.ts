@@ -1,19 +1,14 @@
-import { storage } from '../../platform/storage';
+import { keptList } from './keptList';
 
-const KEY = 'consultationPlanUsages';
-/** An older reservation has run out long ago. */
-const MOST = 20;
-
-type Usage = [eventId: string, usageId: number];
-
-const read = async (): Promise<Usage[]> => JSON.parse((await storage.get(KEY)) ?? '[]');
+/** A reservation before these has run out long ago. */
+const { read, add, forget } = keptList<[eventId: string, usageId: number]>('consultationPlanUsages', 20);
 
 /**
  * By which usage of the plan a reserved consultation is covered. The backend doesn't tell it with the consultation: who
  * paid later, from the activities, would pay for what the plan holds.
  */
 export const planUsages = {
-  of: async (eventId: string): Promise<number | undefined> => (await read().catch(() => [] as Usage[])).find(([id]) => id === eventId)?.[1],
-  add: async (eventId: string, usageId: number): Promise<void> => storage.set(KEY, JSON.stringify([[eventId, usageId], ...(await read())].slice(0, MOST))),
-  forget: (): Promise<void> => storage.remove(KEY),
+  of: async (eventId: string): Promise<number | undefined> => (await read()).find(([id]) => id === eventId)?.[1],
+  add: (eventId: string, usageId: number): Promise<void> => add([eventId, usageId]),
+  forget,
 };

@@ -2,6 +2,7 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { SendBirdCredentials } from '../../graphql/SupportQueries';
 import { client } from '../client';
 import { EventService } from '../../utils/enumerations';
+import { lookFor } from '../../utils/flow';
 import { wait } from '../../utils/wait';
 import { failureKind } from '../failure';
 import { readEvent } from './standing';
@@ -48,12 +49,8 @@ async function atLast<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
  * empty: the chat then shows what it has.
  */
 export async function findConversation(eventId: string): Promise<string> {
-  for (let tries = 1; ; tries += 1) {
-    const event = await readEvent(eventId).catch(() => undefined);
-    const conversation = event?.conferenceData?.roomUrl ?? '';
-    if (conversation || tries === 2 * TRIES) return conversation;
-    await wait(PAUSE);
-  }
+  const find = async () => (await readEvent(eventId))?.conferenceData?.roomUrl ?? '';
+  return lookFor(find, 2 * TRIES, PAUSE).catch(() => '');
 }
 
 const chats: (string | null | undefined)[] = [EventService.ON_DEMAND_CHAT, EventService.ON_DEMAND_CHAT_SPECIALIST];

@@ -82,9 +82,11 @@ export async function createChatTicket(request: TicketRequest, attempt: TicketAt
 
 type Listed = { results?: { channelUrl?: string | null }[] } | null | undefined;
 
+export const TICKETS_A_PAGE = 10;
+
 /** One page of the user's tickets of a team, the newest first. One that can't be looked up is left out. */
 export async function getListTickets(offset: number, { team }: { team: SupportTeam }): Promise<DeskTicket[]> {
-  const variables = { sendbirdId: SendbirdStore.store.userId, group: team, limit: 10, offset, order: '-created_at' };
+  const variables = { sendbirdId: SendbirdStore.store.userId, group: team, limit: TICKETS_A_PAGE, offset, order: '-created_at' };
   const { data } = await client.query({ query: UserSendbirdTickets, variables, fetchPolicy: 'network-only' });
   const results = (data?.sendbirdGetTicket as Listed)?.results;
   const urls = (Array.isArray(results) ? results : []).flatMap(({ channelUrl }) => channelUrl || []);

@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { newBadge } from '../../../assets/images/images';
@@ -6,11 +6,12 @@ import { radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useIsNarrow } from './useIsNarrow';
 
 type Props = { title: string; subtitle: string; picture: number; isNew?: boolean; onPress: () => void };
 
 export function HomeCard({ title, subtitle, picture, isNew = false, onPress }: Props) {
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useIsNarrow();
   const side = isNarrow ? 26 : 35;
   return (
     <Press onPress={onPress} aria-label={`${title}: ${subtitle}`} style={[styles.card, isNarrow && styles.narrow]}>

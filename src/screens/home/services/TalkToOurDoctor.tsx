@@ -1,4 +1,4 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { doctorFigure, doctorIcon } from '../../../assets/images/images';
@@ -6,10 +6,11 @@ import { radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useIsNarrow } from './useIsNarrow';
 
 /** The first thing to do on Home. */
 export function TalkToOurDoctor({ onPress }: { onPress: () => void }) {
-  const isNarrow = useWindowDimensions().width < 360;
+  const isNarrow = useIsNarrow();
   return (
     <Press onPress={onPress} style={[styles.card, isNarrow && styles.narrow]}>
       <Text font="Gilroy-Bold" size={isNarrow ? 'md' : 'lg'} color={Colors.primary}>

@@ -5,7 +5,7 @@ import { useSnapshot } from 'valtio';
 import { useChannelHandler, useConnectionHandler } from '../../../components/chat/useChannelHandler';
 import { useLatest } from '../../../components/useLatest';
 import type { ChatChannel, DeskTicket } from '../../../platform/chat/chat';
-import { getListBookViaChatTickets, getListTickets, getTicketByChannel } from '../../../services/support/deskTickets';
+import { getListBookViaChatTickets, getListTickets, getTicketByChannel, TICKETS_A_PAGE } from '../../../services/support/deskTickets';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportTicketsStore, type TicketList } from '../../../stores/SupportTicketsStore';
 
@@ -19,11 +19,9 @@ const load: Record<TicketList, (offset: number) => Promise<DeskTicket[]>> = {
 const activity = ({ updatedAt }: DeskTicket) => new Date(updatedAt).getTime() || 0;
 const byActivity = (tickets: DeskTicket[]) => [...tickets].sort((one, other) => activity(other) - activity(one));
 
-const PAGE = 10;
-
 /** As many as are listed already: who comes back to the middle of a long list finds it as it was. */
 async function readAnew(list: TicketList, count: number): Promise<DeskTicket[]> {
-  const pages = Array.from({ length: Math.ceil(count / PAGE) || 1 }, (_, page) => load[list](page * PAGE));
+  const pages = Array.from({ length: Math.ceil(count / TICKETS_A_PAGE) || 1 }, (_, page) => load[list](page * TICKETS_A_PAGE));
   const found = (await Promise.all(pages)).flat();
   return [...new Map(found.map((ticket) => [ticket.id, ticket])).values()];
 }
