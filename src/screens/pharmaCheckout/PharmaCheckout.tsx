@@ -20,7 +20,7 @@ import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { DefaultLocationModalText, useDefaultLocation } from '../../services/useDefaultLocation';
+import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { DeliveryDetails } from './parts/DeliveryDetails';
 import { DeliveryOptions } from './parts/DeliveryOptions';
@@ -156,7 +156,7 @@ export function PharmaCheckout() {
         <UploadPrescriptionModal />
         <DeliveryPopup
           visible={isRefused || (params?.hasDefaultLocation === true && !isNoticed)}
-          headerText={params?.modalHeaderText ?? DefaultLocationModalText.NOT_SERVICEABLE}
+          headerText={params?.modalHeaderText ?? delivery.headerText}
           onConfirm={chooseAddress}
           onClose={closeNotice}
         />
