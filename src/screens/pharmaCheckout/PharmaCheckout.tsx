@@ -24,6 +24,7 @@ import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { DeliveryDetails } from './parts/DeliveryDetails';
 import { DeliveryOptions } from './parts/DeliveryOptions';
+import { toAmount } from '../../utils/money';
 import { DiscountId } from './parts/DiscountId';
 import { FooterSection } from './parts/FooterSection';
 import { PayAndConfirmLoading } from './parts/PayAndConfirmLoading';
@@ -138,7 +139,7 @@ export function PharmaCheckout() {
           </Section>
         </ScrollView>
         <FooterSection
-          amount={shown.amountToPay ?? undefined}
+          amount={toAmount(shown.amountToPay)}
           price={current ? 'known' : loading ? 'asking' : 'failed'}
           payer={payer}
           onPay={isUnserved ? () => setIsRefused(true) : order.pay}
