@@ -2,13 +2,30 @@ import { useImperativeHandle, useRef } from 'react';
 import { WebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview';
 
 import { device as phone } from '../device';
+import { outside } from '../outside';
 import { originOf, type WebPageProps } from './page';
 
-/** Hands on what the page posts to its own window, as gateways do; a browser's frame posts to the window around it. */
-const RELAY = `window.addEventListener('message', function (event) {
-  var value = event.message || event.data;
-  try { window.ReactNativeWebView.postMessage(typeof value === 'string' ? value : JSON.stringify(value)); } catch (error) {}
-}); true;`;
+/**
+ * Hands on what the page posts to its own window, as gateways do; a browser's frame posts to the window around it.
+ * Android may run what comes before the content in the page that is about to go: so it comes once more at the end.
+ */
+const RELAY = `if (!window.tellsTheApp) {
+  window.tellsTheApp = true;
+  window.addEventListener('message', function (event) {
+    var value = event.message || event.data;
+    try { window.ReactNativeWebView.postMessage(typeof value === 'string' ? value : JSON.stringify(value)); } catch (error) {}
+  });
+} true;`;
+
+/** What a page may load. The phone's own files belong to no page. */
+const loads = /^(https?|about|blob|data):/i;
+const closed = /^(file|content|javascript):/i;
+
+/** Wallets, mails and calls open in their own apps. The library would ask first whether there is one, and phones no longer tell. */
+function mayLoad({ url }: { url: string }): boolean {
+  if (!loads.test(url) && !closed.test(url)) void outside.open(url);
+  return loads.test(url);
+}
 
 const agents = {
   computer: 'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/110.0.0.0 Safari/537.36',
@@ -24,9 +41,13 @@ export function WebPage({ ref, uri, onStart, onProgress, onLoad, onFail, onMessa
     <WebView
       ref={view}
       source={{ uri }}
-      onLoadStart={onStart}
+      // Android also reports pages that only change their address, and never an end of that.
+      onLoadStart={({ nativeEvent }) => (phone.system === 'ios' || nativeEvent.loading) && onStart?.()}
       onLoadProgress={({ nativeEvent }) => onProgress?.(nativeEvent.progress)}
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={mayLoad}
       injectedJavaScriptBeforeContentLoaded={onMessage && RELAY}
+      injectedJavaScript={onMessage && RELAY}
       onLoad={onLoad}
       onError={onFail}
       onHttpError={({ nativeEvent }) => nativeEvent.url === uri && onFail?.()}
