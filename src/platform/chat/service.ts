@@ -6,6 +6,7 @@ import {
 import type { BaseMessage, MessageRequestHandler, UserMessage } from '@sendbird/chat/message';
 
 import { NotSent } from '../../services/failure';
+import { appState } from '../appState';
 import { device } from '../device';
 import { files } from '../files';
 import { settings } from '../settings';
@@ -55,6 +56,11 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     throw failure;
   });
   listen(chat, events);
+  // The service pushes to nobody whose line is open, and a phone doesn't close it by itself.
+  const stopWatching = appState.onChange((state) => {
+    if (state === 'active') chat.setForegroundState();
+    if (state === 'background') chat.setBackgroundState();
+  });
 
   /** The service's own objects of what may have to be sent again. */
   const unsent = new Map<string, Own>();
@@ -100,7 +106,10 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
 
   return translated<ChatConnection>({
     user: { userId: user.userId, nickname: user.nickname },
-    disconnect: () => chat.disconnect(),
+    disconnect() {
+      stopWatching();
+      return chat.disconnect();
+    },
     async registerPushToken(token) {
       await (isApple ? chat.registerAPNSPushTokenForCurrentUser(token) : chat.registerFCMPushTokenForCurrentUser(token));
     },
