@@ -85,8 +85,8 @@ async function readDelivery(known?: DeliveryAddressEntry): Promise<Delivery> {
   } catch (failure) {
     error = failure;
   }
-  // Some backends answer an empty record for none.
-  if (!address?._id) return { error, visible: true, headerText: DefaultLocationModalText.NO_DEFAULT_LOCATION };
+  // Some backends answer an empty record for none. One without a place on the map is of no more use.
+  if (!address?._id || !address.geolocation?.coordinates?.length) return { error, visible: true, headerText: DefaultLocationModalText.NO_DEFAULT_LOCATION };
   const place = placeOf(address);
   const served = await isServiceable(place);
   CheckoutStore.setAddressId(address._id);

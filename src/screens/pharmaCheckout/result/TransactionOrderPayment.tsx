@@ -19,7 +19,8 @@ export function TransactionOrderPayment() {
   const succeeded = created.successfulOrdersData ?? [];
   const failed = created.failedOrdersData ?? [];
   const isWhole = failed.length === 0;
-  const paid = paymentDetails?.amountPaid ?? 0;
+  // Some of the backend's amounts are texts.
+  const paid = Number(paymentDetails?.amountPaid ?? 0);
   useBackGuard(() => true);
 
   useEffect(() => {
