@@ -1,6 +1,6 @@
 import { proxy } from 'valtio';
 
-import { paysByCard, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { failureKind, Refused } from '../failure';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
@@ -166,7 +166,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     if (isOver || !mayStart(store.stage)) return;
     current = null;
     store.transactionId = undefined;
-    const isCard = again && paysByCard(method);
+    const isCard = again && method === 'CARD';
     PaymentStore.setWebView(isCard);
     send('start');
     if (!again) return waitFor(order, earlier);
