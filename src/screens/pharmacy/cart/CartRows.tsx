@@ -16,6 +16,7 @@ import { QuantityBox } from '../../../components/lists/QuantityBox';
 import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
@@ -64,6 +65,12 @@ export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onI
     navigation.navigate('ProductDetails', { _id: product?._id ?? '' });
   }
 
+  function instruct() {
+    logEventWithDefaultKey('Cart_consent_preference', 'clicked on Instructions/Consent Preference');
+    if (isOutOfStock) openProduct();
+    else onInstruct(line);
+  }
+
   return (
     <View style={styles.line}>
       <View style={styles.row}>
@@ -103,7 +110,7 @@ export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onI
       </View>
       {remarks?.includes(CartRemark.PRICE_UPDATED) && <Remark text="The price of this product has been updated." />}
       {remarks?.includes(CartRemark.STORE_UPDATED) && <Remark text="The store of this product has been updated." />}
-      <AppItemConsent line={line} onPress={() => (isOutOfStock ? openProduct() : onInstruct(line))} />
+      <AppItemConsent line={line} onPress={instruct} />
     </View>
   );
 });
