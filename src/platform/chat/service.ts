@@ -56,13 +56,6 @@ function followLine(chat: Chat): () => void {
   return () => stops.forEach((stop) => stop());
 }
 
-/** Whoever leaves the app must count as away: the service sends no pushes to people who are there. */
-const followApp = (chat: Chat) =>
-  appState.onChange((state) => {
-    if (state === 'active') chat.setForegroundState();
-    if (state === 'background') chat.setBackgroundState();
-  });
-
 async function paramsOf(draft: MessageDraft) {
   if (!('file' in draft)) return draft;
   const file = (await files.toUpload(draft.file)) as File;
@@ -83,8 +76,12 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     if (cached && STALE.includes(failure?.code)) await chat.clearCachedData().catch(() => undefined);
     throw failure;
   });
-  const leaveApp = followApp(chat);
   listen(chat, events);
+  // The service pushes to nobody whose line is open, and a phone doesn't close it by itself.
+  const stopWatching = appState.onChange((state) => {
+    if (state === 'active') chat.setForegroundState();
+    if (state === 'background') chat.setBackgroundState();
+  });
 
   /** The service's own objects of what may have to be sent again. */
   const unsent = new Map<string, Own>();
@@ -131,7 +128,7 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
   return translated<ChatConnection>({
     user: { userId: user.userId, nickname: user.nickname },
     disconnect() {
-      leaveApp();
+      stopWatching();
       return chat.disconnect();
     },
     async registerPushToken(token) {
