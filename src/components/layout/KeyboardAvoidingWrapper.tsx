@@ -1,8 +1,11 @@
-import type { ReactNode } from 'react';
+import { createContext, type ReactNode, use } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
 
 import { hideKeyboard } from '../../platform/keyboard';
 import { FormScroll } from './FormScroll';
+
+/** How far below the window's top the route begins that holds the form. Keyboards are measured in the window. */
+export const RouteTop = createContext(0);
 
 /** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
 export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
@@ -13,7 +16,7 @@ export function KeyboardAvoidingWrapper({ children, scrollable = true }: { child
   );
   // Android no longer shrinks a window that reaches behind its bars; where it still does, nothing is left to pad.
   return (
-    <KeyboardAvoidingView style={styles.fill} behavior="padding">
+    <KeyboardAvoidingView style={styles.fill} behavior="padding" keyboardVerticalOffset={use(RouteTop)}>
       {scrollable ? (
         <FormScroll>{body}</FormScroll>
       ) : (

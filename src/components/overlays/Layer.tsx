@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 
 import { useIsCovered } from '../../navigation/useIsCovered';
@@ -18,6 +19,10 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
   const isShown = open && !isCovered;
   const layer = useLayer(isShown);
   const [closers] = useState<(() => void)[]>([]);
+  // An iPhone's would stay, and lie over the dialog's buttons.
+  useEffect(() => {
+    if (isShown) Keyboard.dismiss();
+  }, [isShown]);
 
   function goBack() {
     if (LoadingStore.store.isOpen) return;
