@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { useIsCovered } from '../../navigation/useIsCovered';
 import { LoadingStore } from '../../stores/LoadingStore';
@@ -32,11 +33,14 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
   return (
     <LayerWindow open={isShown} motion={motion} onBack={goBack}>
       <GestureHandlerRootView style={{ flex: 1 }} accessibilityViewIsModal>
-        <DialogBack value={closers}>
-          <SheetProvider>{children}</SheetProvider>
-        </DialogBack>
-        <LoadingModal layer={layer} />
-        <ToastHost layer={layer} />
+        {/* The window lies outside the app's own view, and reaches behind the phone's bars where the screen below may not. */}
+        <SafeAreaProvider>
+          <DialogBack value={closers}>
+            <SheetProvider>{children}</SheetProvider>
+          </DialogBack>
+          <LoadingModal layer={layer} />
+          <ToastHost layer={layer} />
+        </SafeAreaProvider>
       </GestureHandlerRootView>
     </LayerWindow>
   );

@@ -45,12 +45,8 @@ export function VoucherButton({ applied, question, onSuccess, onCancel, isProhib
   function open() {
     if (isProhibited) return setTip(true);
     const bin = cardBin && paysByCard(paymentMethod) ? { bin: cardBin } : undefined;
-    const content = (
-      <PlainScreen>
-        <PromoEntry question={{ ...question, ...bin }} onSuccess={onVerified} isCloseIcon />
-      </PlainScreen>
-    );
-    navigation.navigate('Modal', { content });
+    const page = <PromoEntry question={{ ...question, ...bin }} onSuccess={onVerified} isCloseIcon />;
+    navigation.navigate('Modal', { content: <PlainScreen>{page}</PlainScreen> });
   }
 
   const voucher = applied?.verifyVoucher?.data;
