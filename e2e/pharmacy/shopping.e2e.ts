@@ -91,6 +91,23 @@ journey('a new customer gives an address, finds three medicines, and hands over 
   await page.getByText('₱0.00').waitFor();
 });
 
+journey('an address that was kept without its position gets one on the way to the cart', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const home = { _id: 'home', type: 'HOME', name: 'Home', details: 'Unit 4B', fullAddress: '18 Kalayaan Avenue', defaultAddress: true, geolocation: { coordinates: [] } };
+  await sandbox.change({ addresses: { [MARIA]: [home] } });
+  await openSignedIn(steps);
+  await phone('goTo', 'Cart');
+  await page.getByText('Your default address has no place on the map yet').waitFor();
+  await button(steps, 'Go to delivery settings').click();
+  await button(steps, /^Home 18 Kalayaan/).click();
+  await button(steps, 'Confirm Location').click();
+  await button(steps, 'Save address').click();
+  await page.getByText('Address Saved!').waitFor();
+  await button(steps, 'OK').click();
+  await phone('goTo', 'Cart');
+  await button(steps, 'Shop Now').waitFor();
+});
+
 journey('an answer to "Add to Cart" that got lost buys nothing twice', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, phone } = steps;
   await openPharmacy(steps);

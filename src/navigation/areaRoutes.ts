@@ -1,3 +1,4 @@
+import { registrationRoutes } from '../screens/auth/registrationRoutes';
 import { bookingRoutes } from '../screens/booking/routes';
 import { checkoutRoutes } from '../screens/checkout/routes';
 import { consultationRoutes } from '../screens/consultation/routes';
@@ -21,7 +22,7 @@ import type { GalleryParams } from '../screens/gallery/routes';
 import type { StackScreen } from './createStack';
 import type { RootParams, startRoutes } from './routes';
 
-/** The screens of every area beyond the sign-in. */
+/** The screens beyond the sign-in, registration among them. */
 export const areaRoutes: Record<Exclude<keyof RootParams, keyof typeof startRoutes | keyof GalleryParams>, StackScreen> = {
   ...bookingRoutes,
   ...checkoutRoutes,
@@ -39,6 +40,7 @@ export const areaRoutes: Record<Exclude<keyof RootParams, keyof typeof startRout
   ...plansRoutes,
   ...profileRoutes,
   ...recordsRoutes,
+  ...registrationRoutes,
   ...searchRoutes,
   ...supportRoutes,
   // The pages of the Home tab once more, without the tab bar.

@@ -1,3 +1,4 @@
+import type { RegistrationParams } from '../screens/auth/registrationRoutes';
 import { authRoutes, type AuthParams } from '../screens/auth/routes';
 import type { BookingParams } from '../screens/booking/routes';
 import type { CheckoutParams } from '../screens/checkout/routes';
@@ -26,6 +27,7 @@ import type { StackScreen } from './createStack';
 /** Every route of the root stack with its params, joined from the areas. */
 export type RootParams = ShellParams &
   AuthParams &
+  RegistrationParams &
   BookingParams &
   CheckoutParams &
   ConsultationParams &

@@ -1,9 +1,9 @@
 import '@expo/metro-runtime';
-import { registerRootComponent } from 'expo';
 import * as SplashScreen from 'expo-splash-screen';
 
 import { installGlobals } from '../platform/globals';
 import { push } from '../platform/push';
+import { launch } from './launch';
 import { LaunchGate } from './LaunchGate';
 import { showPush } from './showPush';
 
@@ -11,4 +11,4 @@ installGlobals();
 // Otherwise the system's splash gives way to an empty page while the fonts load. The first screen hides it.
 SplashScreen.preventAutoHideAsync().catch(() => undefined);
 push.onBackground((message) => showPush(message, { foreground: false }));
-registerRootComponent(LaunchGate);
+launch(LaunchGate);

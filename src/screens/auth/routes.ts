@@ -1,7 +1,6 @@
 import type { StackScreen } from '../../navigation/createStack';
 import type { LoginOtpReply } from '../../services/AuthService';
 import type { MobileNumberData } from '../../services/auth/types';
-import { registrationRoutes, type RegistrationParams } from './registrationRoutes';
 
 /** Who asks the security questions says where they lead. */
 type Questions = {
@@ -11,7 +10,7 @@ type Questions = {
   onSuccess?: () => void;
 };
 
-export type AuthParams = RegistrationParams & {
+export type AuthParams = {
   OverView: undefined;
   LoginMain: undefined;
   LoginMobileNumber: undefined;
@@ -36,7 +35,6 @@ export type AuthParams = RegistrationParams & {
 };
 
 export const authRoutes: Record<keyof AuthParams, StackScreen> = {
-  ...registrationRoutes,
   OverView: { getComponent: () => (require('./signIn/OverView') as typeof import('./signIn/OverView')).OverView },
   LoginMain: { getComponent: () => (require('./signIn/LoginMain') as typeof import('./signIn/LoginMain')).LoginMain, options: { signIn: true } },
   LoginMobileNumber: { getComponent: () => (require('./signIn/LoginMobileNumber') as typeof import('./signIn/LoginMobileNumber')).LoginMobileNumber, options: { signIn: true } },

@@ -20,10 +20,11 @@ import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { DefaultLocationModalText, useDefaultLocation } from '../../services/useDefaultLocation';
+import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { DeliveryDetails } from './parts/DeliveryDetails';
 import { DeliveryOptions } from './parts/DeliveryOptions';
+import { toAmount } from '../../utils/money';
 import { DiscountId } from './parts/DiscountId';
 import { FooterSection } from './parts/FooterSection';
 import { PayAndConfirmLoading } from './parts/PayAndConfirmLoading';
@@ -138,7 +139,7 @@ export function PharmaCheckout() {
           </Section>
         </ScrollView>
         <FooterSection
-          amount={shown.amountToPay ?? undefined}
+          amount={toAmount(shown.amountToPay)}
           price={current ? 'known' : loading ? 'asking' : 'failed'}
           payer={payer}
           onPay={isUnserved ? () => setIsRefused(true) : order.pay}
@@ -156,7 +157,7 @@ export function PharmaCheckout() {
         <UploadPrescriptionModal />
         <DeliveryPopup
           visible={isRefused || (params?.hasDefaultLocation === true && !isNoticed)}
-          headerText={params?.modalHeaderText ?? DefaultLocationModalText.NOT_SERVICEABLE}
+          headerText={params?.modalHeaderText ?? delivery.headerText}
           onConfirm={chooseAddress}
           onClose={closeNotice}
         />

@@ -14,7 +14,8 @@ export function useAddressEnd() {
   }
 
   /** Asks whether medicines reach the place, and gives the way out. */
-  async function leaveFor(place: Place) {
+  async function leaveFor(place: Place | null) {
+    if (!place) return () => leave(true, DefaultLocationModalText.NOT_ON_MAP);
     const served = await isServiceable(place);
     return () => leave(served !== true);
   }
