@@ -180,6 +180,9 @@ journey('whoever looks at a found medicine, the cart or the checkout comes back 
   await button(steps, /Paracetamol 10s/).first().click();
   await add(steps, 'Remove item if not available');
   await button(steps, 'Cart, with items').click();
+  await button(steps, 'Paracetamol 10s').click();
+  await page.getByRole('heading', { name: 'My Cart' }).waitFor({ state: 'hidden' });
+  await back();
   await page.getByRole('checkbox').first().click();
   await button(steps, 'Proceed to Checkout').click();
   await button(steps, 'Address is Updated').click();

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Snapshot } from 'valtio';
@@ -20,6 +19,7 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
+import { useProductPage } from '../products/useProductPage';
 import type { Cart } from './createCart';
 import { CartRemark, type Group, type Line, priceOf } from './lines';
 
@@ -55,14 +55,14 @@ type LineProps = {
 };
 
 export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onInstruct }: LineProps) {
-  const navigation = useNavigation();
+  const open = useProductPage();
   const { _id, product, quantity, entry, isOutOfStock, isTicked, prescriptionId, remarks } = line;
   const faded = isOutOfStock && styles.faded;
 
   /** Its page offers what could take its place. */
   function openProduct() {
     CartStore.setCartReplaceItem({ id: _id, isOos: isOutOfStock });
-    navigation.navigate('ProductDetails', { _id: product?._id ?? '' });
+    open({ _id: product?._id ?? '' });
   }
 
   function instruct() {
