@@ -63,7 +63,6 @@ function CartPage() {
   const { run: checkout, busy } = useCheckout(cart, () => setAsksAddress(true));
 
   function instruct(line: ShownLine) {
-    logEventWithDefaultKey('Cart_consent_preference', 'clicked on Instructions/Consent Preference');
     setInstructed(line);
     ProductReplacementStore.showReplacementConsent(true);
   }
