@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import type { LayerWindowProps } from './layers';
@@ -22,7 +23,8 @@ export function LayerWindow({ open, children, motion }: LayerWindowProps) {
     <FullWindowOverlay>
       {open && (
         <Animated.View style={StyleSheet.absoluteFill} {...motions[motion]}>
-          {children}
+          {/* The overlay lies outside the app's own view: pages in it would not hear of the screen's edges. */}
+          <SafeAreaProvider>{children}</SafeAreaProvider>
         </Animated.View>
       )}
     </FullWindowOverlay>

@@ -6,6 +6,8 @@ import {
 import type { BaseMessage, MessageRequestHandler, UserMessage } from '@sendbird/chat/message';
 
 import { NotSent } from '../../services/failure';
+import { appState } from '../appState';
+import { connection } from '../connection';
 import { device } from '../device';
 import { files } from '../files';
 import { settings } from '../settings';
@@ -36,6 +38,24 @@ function listen(chat: Chat, { channel, connection }: ConnectOptions['events']) {
   );
 }
 
+/** On phones the service's client doesn't notice by itself that the connection is gone or back. Gives the way to stop. */
+function followLine(chat: Chat): () => void {
+  const stops: (() => void)[] = [];
+  const whenOnline = (wanted: boolean) => (tell: () => void) => {
+    let last: boolean | undefined;
+    const stop = connection.watch((online) => {
+      // The first report is no news.
+      if (last === !online && online === wanted) tell();
+      last = online;
+    });
+    stops.push(stop);
+    return stop;
+  };
+  chat.setOnlineListener(whenOnline(true));
+  chat.setOfflineListener(whenOnline(false));
+  return () => stops.forEach((stop) => stop());
+}
+
 async function paramsOf(draft: MessageDraft) {
   if (!('file' in draft)) return draft;
   const file = (await files.toUpload(draft.file)) as File;
@@ -50,11 +70,18 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     localCacheEnabled: cached,
     ...(cached && { useAsyncStorageStore: AsyncStorage }),
   });
+  const leaveLine = followLine(chat);
   const user = await chat.connect(userId, accessToken || undefined).catch(async (failure) => {
+    leaveLine();
     if (cached && STALE.includes(failure?.code)) await chat.clearCachedData().catch(() => undefined);
     throw failure;
   });
   listen(chat, events);
+  // The service pushes to nobody whose line is open, and a phone doesn't close it by itself.
+  const stopWatching = appState.onChange((state) => {
+    if (state === 'active') chat.setForegroundState();
+    if (state === 'background') chat.setBackgroundState();
+  });
 
   /** The service's own objects of what may have to be sent again. */
   const unsent = new Map<string, Own>();
@@ -100,7 +127,10 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
 
   return translated<ChatConnection>({
     user: { userId: user.userId, nickname: user.nickname },
-    disconnect: () => chat.disconnect(),
+    disconnect() {
+      stopWatching();
+      return chat.disconnect();
+    },
     async registerPushToken(token) {
       await (isApple ? chat.registerAPNSPushTokenForCurrentUser(token) : chat.registerFCMPushTokenForCurrentUser(token));
     },
@@ -141,7 +171,8 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     },
     async markAsRead(url) {
       const channel = await channelAt(url);
-      await channel.markAsDelivered();
+      // Not every plan of the service has this one.
+      channel.markAsDelivered().catch(() => undefined);
       await channel.markAsRead();
     },
     startTyping: async (url) => (await channelAt(url)).startTyping(),
