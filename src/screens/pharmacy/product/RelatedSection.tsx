@@ -44,7 +44,7 @@ export function RelatedSection({ title, productId, category, place }: Props) {
       {loading && <ActivityIndicator size="large" color={Colors.primary} aria-label="Loading" />}
       {error && !related.length && <ListFailure error={error} refresh={refetch} />}
       {!loading && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.row}>
           {related.slice(0, FEW).map((product) => (
             <View key={product._id} style={{ width }}>
               <ProductItem item={product} onPress={open} />
