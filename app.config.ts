@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 
 import { version } from './package.json';
 import defaults from './settings.json';
@@ -89,8 +89,14 @@ const config: ExpoConfig = {
 };
 
 /** Two libraries bring rules for backups: those that keep the tokens' storage out win, or the Android build stops. */
-export default withAndroidManifest(config, (android) => {
+const withBackupRules = withAndroidManifest(config, (android) => {
   const [application] = android.modResults.manifest.application ?? [];
   Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' });
+  return android;
+});
+
+/** The chats that the phone keeps take up to 64 MB. Android's storage ends at 6, and then nothing of the app is stored any more. */
+export default withGradleProperties(withBackupRules, (android) => {
+  android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '100' });
   return android;
 });

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, type SendbirdChatWith } from '@sendbird/chat';
+import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, LocalCacheConfig, type SendbirdChatWith } from '@sendbird/chat';
 import {
   type GroupChannel, GroupChannelHandler, GroupChannelModule, MessageCollectionInitPolicy, MessageFilter, type SendbirdGroupChat,
 } from '@sendbird/chat/groupChannel';
@@ -71,7 +71,8 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     modules: [new GroupChannelModule()],
     newInstance: true,
     localCacheEnabled: cached,
-    ...(cached && { useAsyncStorageStore: AsyncStorage }),
+    // In megabytes; Android's storage is given room for it in `app.config.ts`.
+    ...(cached && { useAsyncStorageStore: AsyncStorage, localCacheConfig: new LocalCacheConfig({ maxSize: 64 }) }),
   });
   const leaveLine = followLine(chat);
   const user = await chat.connect(userId, accessToken || undefined).catch(async (failure) => {
