@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, loseAnswers, openSignedIn, press } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, press, typeCode } from '../steps';
 import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
@@ -85,6 +85,26 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
   assert.equal((await charges(phone)).length, 1);
+});
+
+journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ accounts: { [MARIA]: { profile: { verifiedEmail: false } } } });
+  await choose(phone, /^Consult Now ₱/);
+  await describe(phone);
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await choose(phone, /Verify now/);
+  assert(await confirm.isDisabled());
+  await press(phone, 'Okay');
+  await heading(phone, 'Enter the 6-digit One-Time PIN (OTP)');
+  await typeCode(phone, await sandbox.lastCode('maria.santos@example.com'));
+  await press(phone, 'Next');
+  await heading(phone, 'Email Verified!');
+  await press(phone, 'Okay, got it!');
+  await confirm.click();
+  await answer(phone, 'Pay');
+  await heading(phone, 'Transaction Success');
 });
 
 journey('a payment that failed is tried again with one press, and then another way', {}, async (phone) => {

@@ -91,6 +91,23 @@ journey('a new customer gives an address, finds three medicines, and hands over 
   await page.getByText('₱0.00').waitFor();
 });
 
+journey('an address that was kept without its position gets one on the way to the cart', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const home = { _id: 'home', type: 'HOME', name: 'Home', details: 'Unit 4B', fullAddress: '18 Kalayaan Avenue', defaultAddress: true, geolocation: { coordinates: [] } };
+  await sandbox.change({ addresses: { [MARIA]: [home] } });
+  await openSignedIn(steps);
+  await phone('goTo', 'Cart');
+  await page.getByText('Your default address has no place on the map yet').waitFor();
+  await button(steps, 'Go to delivery settings').click();
+  await button(steps, /^Home 18 Kalayaan/).click();
+  await button(steps, 'Confirm Location').click();
+  await button(steps, 'Save address').click();
+  await page.getByText('Address Saved!').waitFor();
+  await button(steps, 'OK').click();
+  await phone('goTo', 'Cart');
+  await button(steps, 'Shop Now').waitFor();
+});
+
 journey('an answer to "Add to Cart" that got lost buys nothing twice', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, phone } = steps;
   await openPharmacy(steps);
@@ -151,4 +168,34 @@ journey('a line from an e-prescription takes its prescription along', {}, async 
   await page.getByText('Please Input Your Complete Address').waitFor();
   const uploads = await sandbox.requestsOf('pharmaUpload');
   assert.deepEqual(uploads.at(-1)?.variables, { type: 'PRESCRIPTION', ehrIds: ['record-maria-cough-prescription'] });
+});
+
+journey('whoever looks at a found medicine, the cart or the checkout comes back to where they were', {}, async (steps) => {
+  const { page, phone } = steps;
+  const back = () => page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).last().click();
+  await openPharmacy(steps);
+  await phone('goTo', 'ProductDetails', { _id: 'cetirizine-tablet-10mg-10' });
+  await button(steps, 'Search').click();
+  await page.keyboard.type('paracetamol\n');
+  await button(steps, /Paracetamol 10s/).first().click();
+  await add(steps, 'Remove item if not available');
+  await button(steps, 'Cart, with items').click();
+  await button(steps, 'Paracetamol 10s').click();
+  await page.getByRole('heading', { name: 'My Cart' }).waitFor({ state: 'hidden' });
+  await back();
+  await page.getByRole('checkbox').first().click();
+  await button(steps, 'Proceed to Checkout').click();
+  await button(steps, 'Update Address').click();
+  await button(steps, 'Save address').click();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await phone('back');
+  await page.getByRole('checkbox').first().click();
+  await button(steps, 'Proceed to Checkout').click();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await back();
+  await page.getByRole('heading', { name: 'My Cart' }).waitFor();
+  await back();
+  await page.getByText('1x This item is already in your cart').waitFor();
+  await back();
+  await page.getByText('Showing result for').waitFor();
 });

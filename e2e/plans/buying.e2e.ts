@@ -98,7 +98,12 @@ journey('a voucher brings a plan once', {}, async (phone) => {
   await page.getByLabel('Voucher code').fill('KALINGA30');
   await press(phone, 'Claim');
   await heading(phone, 'Your health plan is ready!');
+  const place = () => page.getByLabel('Voucher code').boundingBox();
+  const before = await place();
   await press(phone, 'Okay');
+  // The page stays where it is.
+  await page.waitForTimeout(600);
+  assert.deepEqual(await place(), before);
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
 });

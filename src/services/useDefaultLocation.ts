@@ -13,6 +13,7 @@ import { isServiceable, placeOf } from './places/addressBook';
 export const DefaultLocationModalText = {
   NO_DEFAULT_LOCATION: 'You dont have a default address set right now',
   NOT_SERVICEABLE: 'Ooops! Your current location is not serviceable right now',
+  NOT_ON_MAP: 'Your default address has no place on the map yet',
 } as const;
 
 type Delivery = {
@@ -88,8 +89,9 @@ async function readDelivery(known?: DeliveryAddressEntry): Promise<Delivery> {
   // Some backends answer an empty record for none.
   if (!address?._id) return { error, visible: true, headerText: DefaultLocationModalText.NO_DEFAULT_LOCATION };
   const place = placeOf(address);
-  const served = await isServiceable(place);
+  const served = place && (await isServiceable(place));
   CheckoutStore.setAddressId(address._id);
+  if (!place) return { address, visible: true, headerText: DefaultLocationModalText.NOT_ON_MAP };
   LocationStore.setDefaultLocation(place);
   return { address, visible: served === false, headerText: DefaultLocationModalText.NOT_SERVICEABLE };
 }

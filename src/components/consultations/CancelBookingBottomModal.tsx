@@ -80,7 +80,7 @@ export function CancelBookingBottomModal(props: Props) {
   );
 
   return (
-    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Cancel Schedule" titleColor={Colors.red} snapPoint="65%">
+    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Cancel Schedule" titleColor={Colors.red} snapPoint="65%" dragByContent={false}>
       <KeyboardAvoidingWrapper scrollable={false}>
         <FormScroll contentContainerStyle={styles.content}>
           <Text size="xs" color={Colors.secondaryBlack}>

@@ -40,7 +40,14 @@ export function ModalDialog({ open, hidden = false, children, motion = 'fade', l
 
   if (!isPresent) return null;
   return createPortal(
-    <dialog ref={dialog} className={`layer ${motion}`} tabIndex={-1} onCancel={(event) => event.preventDefault()}>
+    <dialog
+      ref={dialog}
+      className={`layer ${motion}`}
+      tabIndex={-1}
+      onCancel={(event) => event.preventDefault()}
+      // React hands it on to the form that the dialog belongs to, which would scroll after it.
+      onFocus={(event) => event.stopPropagation()}
+    >
       <style href="layer" precedence="default">
         {css}
       </style>

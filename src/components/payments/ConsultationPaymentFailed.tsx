@@ -37,6 +37,8 @@ type Props = {
 /** What the agents call the page. */
 export const CONSULTATION_UNPAID = 'Consultation Failed Payment Process';
 
+export const ASKS_FOR_HELP = ['failed_payment_customer_support', 'clicked Get Help'] as const;
+
 const FAILED =
   'We encountered an error during the processing of your payment. Please choose another payment option or contact your issuing bank/e-wallet for assistance.';
 /** No bank can help whoever took too long. */
@@ -69,7 +71,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
   return (
     <ResultPage
       left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
-      right={<HelpAndConcierge page={CONSULTATION_UNPAID} transactionNumber={event?.transactionId ?? undefined} />}
+      right={<HelpAndConcierge page={CONSULTATION_UNPAID} event={ASKS_FOR_HELP} transactionNumber={event?.transactionId ?? undefined} />}
       picture={errorCard}
       pictureSize={112}
       title="Payment failed"

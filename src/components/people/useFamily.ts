@@ -38,7 +38,8 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
       })
     : undefined;
 
-  const failed = [account, dependents].find(({ error }) => error);
+  // An answer without the account is none: nobody waits for more.
+  const failed = [account, dependents].find(({ error }) => error) ?? (account.data && !user ? account : undefined);
 
   return {
     person: picked ?? holder,
@@ -46,7 +47,7 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
     /** More people may follow. */
     loading: dependents.loading && !dependents.data,
     people: [...(holder ? [holder] : []), ...(dependents.data?.getUserDependents ?? []).map(named)],
-    failure: failed && { error: failed.error, refresh: (): Promise<unknown> => failed.refetch() },
+    failure: failed && { error: failed.error ?? 'Your profile could not be read.', refresh: (): Promise<unknown> => failed.refetch() },
     /** For whoever goes on before the account is known. */
     async whoever(): Promise<string> {
       const known = picked ?? holder ?? (await account.refetch()).data?.fetchUserDataV2;

@@ -20,10 +20,11 @@ import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { DefaultLocationModalText, useDefaultLocation } from '../../services/useDefaultLocation';
+import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { DeliveryDetails } from './parts/DeliveryDetails';
 import { DeliveryOptions } from './parts/DeliveryOptions';
+import { toAmount } from '../../utils/money';
 import { DiscountId } from './parts/DiscountId';
 import { FooterSection } from './parts/FooterSection';
 import { PayAndConfirmLoading } from './parts/PayAndConfirmLoading';
@@ -63,11 +64,12 @@ export function PharmaCheckout() {
   const order = usePlaceOrder(current, buyer);
 
   // A code was checked for the former address.
+  const { drop } = voucher;
   useEffect(() => {
     if (params?.hasDefaultLocation !== false) return;
     CheckoutStore.setIsAddressCheckout(false);
-    CheckoutStore.clearVoucherData();
-  }, [params]);
+    drop('it was checked for another address');
+  }, [params, drop]);
 
   // The address pages come back here only while this page is open.
   useEffect(() => () => CheckoutStore.setIsAddressCheckout(false), []);
@@ -75,7 +77,8 @@ export function PharmaCheckout() {
   function goBack() {
     CheckoutStore.clearVoucherData();
     logEventWithDefaultKey('Checkout_cancel', 'clicked on Back button');
-    navigation.navigate('Cart');
+    // The cart still leads back to where it was opened.
+    navigation.navigate('Cart', undefined, { merge: true });
   }
 
   function closeNotice() {
@@ -138,7 +141,7 @@ export function PharmaCheckout() {
           </Section>
         </ScrollView>
         <FooterSection
-          amount={shown.amountToPay ?? undefined}
+          amount={toAmount(shown.amountToPay)}
           price={current ? 'known' : loading ? 'asking' : 'failed'}
           payer={payer}
           onPay={isUnserved ? () => setIsRefused(true) : order.pay}
@@ -156,7 +159,7 @@ export function PharmaCheckout() {
         <UploadPrescriptionModal />
         <DeliveryPopup
           visible={isRefused || (params?.hasDefaultLocation === true && !isNoticed)}
-          headerText={params?.modalHeaderText ?? DefaultLocationModalText.NOT_SERVICEABLE}
+          headerText={params?.modalHeaderText ?? delivery.headerText}
           onConfirm={chooseAddress}
           onClose={closeNotice}
         />

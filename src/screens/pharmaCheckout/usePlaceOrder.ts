@@ -12,6 +12,7 @@ import { type StartedOrder, startedOrders } from '../../services/orders/startedO
 import { usePayment } from '../../services/payments/usePayment';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { errorText } from '../../utils/errorText';
+import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
 import { ORDER_RESULT } from './result/OrderResult';
@@ -85,7 +86,7 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
   }
 
   const { stage, transactionId, pay, chooseAgain, startOver } = usePayment({
-    amount: priced?.amountToPay ?? 0,
+    amount: toAmount(priced?.amountToPay) ?? 0,
     service: 'pharmacy',
     helpPage: ORDER_RESULT,
     start: (method) => startOrder((attempt.current = randomUUID()), priced, buyer, method),

@@ -7,6 +7,7 @@ import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
+import { toAmount } from '../../utils/money';
 
 /**
  * What the order costs, for exactly these lines, this address, this code and this card. Whatever of them changes asks
@@ -31,7 +32,7 @@ export function usePricing() {
   );
   const reply = data?.pharmacyCheckout;
   // An answer without an amount is none.
-  const answer = typeof reply?.amountToPay === 'number' ? reply : undefined;
+  const answer = reply && toAmount(reply.amountToPay) !== undefined ? reply : undefined;
 
   // A code with which the order can't be priced, or that takes nothing off after all, is dropped: the price is asked for without it.
   const { success, message } = reply?.voucherDetails ?? {};

@@ -20,9 +20,10 @@ export type AddressToSave = {
 
 type Located = { geolocation?: { coordinates?: number[] | null } | null; fullAddress?: string | null };
 
-export function placeOf({ geolocation, fullAddress }: Located): Place {
-  const [longitude, latitude] = geolocation?.coordinates ?? [0, 0];
-  return { latitude, longitude, fullAddress: fullAddress ?? '' };
+/** Nothing for an address that was kept without its position. */
+export function placeOf({ geolocation, fullAddress }: Located): Place | null {
+  const [longitude, latitude] = geolocation?.coordinates ?? [];
+  return longitude && latitude ? { latitude, longitude, fullAddress: fullAddress ?? '' } : null;
 }
 
 /** Whether medicines are delivered there; nothing when the backend can't be asked. */

@@ -1,12 +1,13 @@
-import { billingPeriod, bullets, cadence, discountBanner, discountPercent, leadText, lockInNotice, planPrice } from './planPrice';
+import { billingPeriod, bullets, cadence, discountBanner, discountPercent, leadText, lockInNotice, per, planPrice } from './planPrice';
 
-const priced = (recurring: number | null, first?: number) =>
+const priced = (recurring: number | string | null, first?: number) =>
   ({ recurringTariffs: { value: recurring }, discountPeriod: first === undefined ? null : { price: first } }) as Parameters<typeof planPrice>[0];
 const period = (type: string, intervals?: number) => ({ type, intervals });
 const lockIn = (length?: number, preTerminationFee: number | null = null) =>
   lockInNotice({ lockInPeriod: length === undefined ? null : { id: 1, type: 'MONTHLY', length, price: null, intervals: null }, preTerminationFee });
 
 test.each([
+  ['prices as text', planPrice(priced('599.00', 599)), { recurring: 599, price: 599, isDiscounted: false }],
   ['without a discount', planPrice(priced(599)), { recurring: 599, price: 599, isDiscounted: false }],
   ['a first period at the usual price', planPrice(priced(599, 599)), { recurring: 599, price: 599, isDiscounted: false }],
   ['a cheaper first period', planPrice(priced(599, 299)), { recurring: 599, price: 299, isDiscounted: true }],
@@ -18,6 +19,7 @@ test.each([
   ['the banner', discountBanner({ ...priced(200, 100), recurringPeriod: { id: 1, type: 'MONTHLY', length: null, price: null, intervals: 1 } }), 'Enjoy 50% off on your 1st monthly 🎉'],
   ['a month', billingPeriod(period('MONTHLY')), 'month'],
   ['three months', billingPeriod(period('MONTHLY', 3)), '3 months'],
+  ['no period', [per(billingPeriod(undefined)), per(billingPeriod(period('MONTHLY', 3)), '/ ')], ['', '/ 3 months']],
   ['an unknown period', billingPeriod(period('HALF_YEARLY', 2)), 'half yearly'],
   ['twelve months', cadence(period('MONTHLY', 12)), 'yearly'],
   ['a week', cadence(period('WEEKLY', 1)), 'weekly'],

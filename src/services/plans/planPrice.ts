@@ -1,5 +1,6 @@
 import type { SubscriptionPlan } from '../../graphql/AccountQueries';
 import { getStringValInParenThesis, separateText, subscriptionRecurringType } from '../../utils/CommonUtils';
+import { toAmount } from '../../utils/money';
 
 type Period = { type?: string | null; length?: number | null; intervals?: number | null } | null | undefined;
 type Priced = Pick<SubscriptionPlan, 'recurringTariffs' | 'discountPeriod'>;
@@ -9,8 +10,8 @@ const typeInWords = (period: Period) => (period?.type ?? '').toLowerCase().repla
 
 /** A plan's prices in pesos, as the backend gives them. Whoever buys it pays `price` first. */
 export function planPrice({ recurringTariffs, discountPeriod }: Priced) {
-  const recurring = recurringTariffs?.value ?? undefined;
-  const first = discountPeriod?.price ?? undefined;
+  const recurring = toAmount(recurringTariffs?.value);
+  const first = toAmount(discountPeriod?.price);
   // Whoever begins cheaper must know what comes after.
   const isDiscounted = first !== undefined && recurring !== undefined && first !== recurring;
   return { recurring, isDiscounted, price: isDiscounted ? first : recurring };
@@ -34,8 +35,10 @@ export function cadence(period: Period): string {
   return type === 'monthly' && (period?.intervals ?? 0) >= 12 ? 'yearly' : type;
 }
 
-export const discountBanner = (plan: Priced & Pick<SubscriptionPlan, 'recurringPeriod'>) =>
-  `Enjoy ${discountPercent(plan)}% off on your 1st ${typeInWords(plan.recurringPeriod)} 🎉`;
+export function discountBanner(plan: Priced & Pick<SubscriptionPlan, 'recurringPeriod'>): string {
+  const first = typeInWords(plan.recurringPeriod);
+  return `Enjoy ${discountPercent(plan)}% off${first && ` on your 1st ${first}`} 🎉`;
+}
 
 /** For how long one is bound, and that leaving earlier costs something. */
 export function lockInNotice({ lockInPeriod, preTerminationFee }: Pick<SubscriptionPlan, 'lockInPeriod' | 'preTerminationFee'>): string | undefined {
@@ -45,6 +48,9 @@ export function lockInNotice({ lockInPeriod, preTerminationFee }: Pick<Subscript
   const parts = [lockIn, preTerminationFee ? 'pre-tremination fee' : undefined].filter(Boolean);
   return parts.length > 0 ? `${parts.join(' and ')} applies` : undefined;
 }
+
+/** The period behind a price, "/month", where the backend names one. */
+export const per = (period: string, slash = '/') => period && slash + period;
 
 /** A plan's text: what it says first, then its bullets. */
 export const leadText = (text?: string | null) => (text ? separateText(text, '*') : '');

@@ -1,8 +1,6 @@
-type Quote = { preterminationFee?: unknown } | null | undefined;
+import { toAmount } from '../../../utils/money';
+
+type Quote = { preterminationFee?: number | string | null } | null | undefined;
 
 /** What leaving costs, in pesos. Only a number is a fee: without one nobody knows what is due. */
-export function feeOf(quote: Quote): number | undefined {
-  const fee = quote?.preterminationFee;
-  const value = typeof fee === 'string' && fee.trim() === '' ? NaN : Number(fee ?? NaN);
-  return Number.isFinite(value) ? value : undefined;
-}
+export const feeOf = (quote: Quote): number | undefined => toAmount(quote?.preterminationFee);

@@ -6,6 +6,7 @@ import { goToOrders } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { formatDate } from '../../../utils/dates';
+import { toAmount } from '../../../utils/money';
 import { endOrder } from '../endOrder';
 import { OrderResult } from './OrderResult';
 import { PharmacyOutcome } from './PharmacyOutcome';
@@ -19,7 +20,7 @@ export function TransactionOrderPayment() {
   const succeeded = created.successfulOrdersData ?? [];
   const failed = created.failedOrdersData ?? [];
   const isWhole = failed.length === 0;
-  const paid = paymentDetails?.amountPaid ?? 0;
+  const paid = toAmount(paymentDetails?.amountPaid);
   useBackGuard(() => true);
 
   useEffect(() => {
@@ -38,8 +39,8 @@ export function TransactionOrderPayment() {
           totalDeliveryFee: paymentDetails?.totalDeliveryFee ?? priced?.totalDeliveryFee ?? null,
         }}
         address={priced?.selectedAddress ?? succeeded[0]?.orderData?.destinationAddress}
-        paid={paid}
-        isNothingPaid={paymentDetails?.amountPaid === 0 && !succeeded.length}
+        paid={paid ?? 0}
+        isNothingPaid={paid === 0 && !succeeded.length}
         wayOn={{ label: 'View Order', onPress: goToOrders }}
       >
         {failed.map(({ store, storeId, paymentReferenceId }) => (

@@ -7,20 +7,19 @@ import { space } from '../../../assets/tokens';
 import { FixedPill } from '../../../components/buttons/FixedPill';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
-import { DefaultLocationModalText, useDefaultLocation } from '../../../services/useDefaultLocation';
+import { useDefaultLocation } from '../../../services/useDefaultLocation';
 
 /** Stands in a page's place until the delivery place is known, and finds it out. */
 export function PlaceFinder({ whileLoading }: { whileLoading: ReactElement }) {
   const navigation = useNavigation();
-  const { address, loading, error, refetch } = useDefaultLocation();
-  // An address that was found is in the store in a moment.
-  if (loading || address) return whileLoading;
+  const { headerText, loading, error, refetch } = useDefaultLocation();
+  if (loading) return whileLoading;
   if (error) return <ListFailure error={error} refresh={refetch} />;
   return (
     <View style={styles.page}>
       <ListMessage
         picture={location}
-        title={DefaultLocationModalText.NO_DEFAULT_LOCATION}
+        title={headerText}
         text="What we can deliver, and what it costs, depends on where you are."
       />
       <FixedPill label="Go to delivery settings" onPress={() => navigation.navigate('Address')} />

@@ -24,6 +24,7 @@ import { CurrentLocation } from './CurrentLocation';
 import { FrequentLocations } from './FrequentLocations';
 import { SavedLocations } from './SavedLocations';
 import { useAddressBook } from './useAddressBook';
+import { useEditAddress } from './useEditAddress';
 
 /** Where medicines go: the default address, the saved ones, and the way to a new one. */
 export function Address() {
@@ -31,6 +32,7 @@ export function Address() {
   const { enabledBack = false } = useParams('Address') ?? {};
   const { entries, defaults, loading, error, refetch } = useAddressBook();
   const { leave, leaveFor } = useAddressEnd();
+  const edit = useEditAddress();
   // The next visit of the map starts without an address that is being added or edited.
   useFocusEffect(useCallback(() => LocationStore.setFullAddressDetails(null), []));
 
@@ -43,12 +45,15 @@ export function Address() {
       void refetch().catch(() => undefined);
       const place = placeOf({ geolocation, fullAddress });
       const goOn = await leaveFor(place);
-      LocationStore.setDefaultLocation(place);
+      if (place) LocationStore.setDefaultLocation(place);
       return goOn;
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
   );
-  const chooseEntry = (entry: DeliveryAddressEntry) => void choose.run(entry as AddressToSave, entry._id);
+  function chooseEntry(entry: DeliveryAddressEntry) {
+    if (placeOf(entry)) void choose.run(entry as AddressToSave, entry._id);
+    else edit(entry, entry.type === 'HISTORY' ? 'SAVED' : undefined);
+  }
 
   const back = useAction(
     async () => {

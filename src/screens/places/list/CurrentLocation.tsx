@@ -27,8 +27,9 @@ export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
   const served = useServed(first);
 
   useEffect(() => {
-    if (!first) return;
-    const { latitude, longitude, fullAddress } = placeOf(first);
+    const place = first && placeOf(first);
+    if (!place) return;
+    const { latitude, longitude, fullAddress } = place;
     LocationStore.setCurrentLocation({ Longlat: { latitude, longitude }, AddressDetails: { name: first.name ?? '', fullAddress } });
   }, [first]);
 

@@ -25,14 +25,16 @@ export function AddressMap() {
   const { leaveFor } = useAddressEnd();
   const [opened] = useState(addressUnderWay);
   const { Longlat, AddressDetails } = LocationStore.store.CurrentLocation;
+  const place = opened && placeOf(opened);
   const pin = usePin(
-    opened ? placeOf(opened) : Longlat,
-    opened
+    place ?? Longlat,
+    place
       ? { name: opened.name ?? '', fullAddress: opened.fullAddress ?? '', addressDetails: opened.details ?? '' }
       : Longlat && AddressDetails,
   );
   const [values, setValues] = useState(() => formValues(params.addAddressType, opened));
-  const [isForm, setIsForm] = useState(Boolean(params.addAddressType || opened?.type));
+  // What was kept without its position gets one first.
+  const [isForm, setIsForm] = useState(place !== null && Boolean(params.addAddressType || opened?.type));
   const kind = kindOf(params, addressUnderWay());
   const isFixed = kind === 'HOME' || kind === 'WORK';
   /** Whether the pin belongs to the form. */
@@ -89,7 +91,7 @@ export function AddressMap() {
       if (id && !editedId) CheckoutStore.setAddressId(id);
       if (CheckoutStore.store.isAddressCheckout) return leaveFor({ ...position, fullAddress: place.fullAddress });
       return () => {
-        navigation.navigate('Address');
+        navigation.navigate('Address', undefined, { merge: true });
         showAlert({ title: 'Address Saved!' });
       };
     },

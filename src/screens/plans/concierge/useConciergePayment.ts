@@ -23,13 +23,6 @@ async function readExpiry(planId: string): Promise<string | undefined> {
   return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
 }
 
-/** The offer opens also for a holder whose plan could not be checked. What an earlier payment on this phone brought, its own road tells. */
-async function isHeld(planId: string): Promise<boolean> {
-  if (await startedPlans.of(planId)) return false;
-  const expiry = await readExpiry(planId);
-  return expiry !== undefined && Date.parse(expiry) > Date.now();
-}
-
 type Order = { planId: string; amount: number; discounts: { pwdId?: string; seniorCitizenId?: string; voucherCode?: string } };
 
 /** Pays for a package that is bought once. */
@@ -37,6 +30,13 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
   /** The latest payment for it, and until when it ran before. */
   const started = useRef<StartedPlan>(undefined);
   const expiry = useRef<string>(undefined);
+
+  /** The offer opens also for a holder whose plan could not be checked. What an earlier payment on this phone brought, `find` tells. */
+  async function isHeld(): Promise<boolean> {
+    if (await startedPlans.of(planId)) return false;
+    expiry.current = await readExpiry(planId);
+    return expiry.current !== undefined && Date.parse(expiry.current) > Date.now();
+  }
 
   async function initialize(method: PaymentMethod) {
     const { tokenId, authenticationId } = PaymentStore.store;
@@ -73,9 +73,9 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
       }
     },
     async find() {
-      expiry.current = await readExpiry(planId);
       started.current = await startedPlans.of(planId);
       if (!started.current) return null;
+      expiry.current = await readExpiry(planId);
       const { paymentId, amount: asked, expiry: before } = started.current;
       if (paymentId) return readPayment(paymentId);
       return { paymentId: null, amount: asked, outcome: expiry.current === before ? 'open' : 'captured' };
@@ -88,7 +88,7 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     },
   });
   const [holds, setHolds] = useState(false);
-  const { run, busy } = useAction(async () => ((await isHeld(planId)) ? () => setHolds(true) : pay), {
+  const { run, busy } = useAction(async () => ((await isHeld()) ? () => setHolds(true) : pay), {
     spinner: false,
     onFailure: (failure) => showAlert({ title: errorText(failure) }),
   });

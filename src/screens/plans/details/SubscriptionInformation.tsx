@@ -12,7 +12,7 @@ import { PlanArt } from '../../../components/plans/PlanArt';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { benefitsOf, billingPeriod, discountBanner, lockInNotice, planPrice, vouchersOf } from '../../../services/plans/planPrice';
+import { benefitsOf, billingPeriod, discountBanner, lockInNotice, per, planPrice, vouchersOf } from '../../../services/plans/planPrice';
 import { address } from '../../../services/settings';
 import { DicountedCard } from './DicountedCard';
 import { DiscountModal, SameSubscriptionToSubscribeModal, UpgradeDownGrade } from './notices';
@@ -26,7 +26,7 @@ export function SubscriptionInformation() {
   const { subscribe, busy, notice, current, accept, close } = useSubscribe(plan);
   const name = plan.name ?? '';
   const { price, recurring, isDiscounted } = planPrice(plan);
-  const period = billingPeriod(plan.recurringPeriod);
+  const period = per(billingPeriod(plan.recurringPeriod), '/ ');
   const lockIn = lockInNotice(plan);
   useEffect(() => {
     logEventWithDefaultKey(`subscription_purchase_details_${name.replace(/\s/g, '')}`, `Subscription details viewed before purchase of ${name}`);
@@ -74,8 +74,8 @@ export function SubscriptionInformation() {
           <Text role="link" font="Gilroy-Bold" size={11} color={Colors.primary} onPress={showTerms}>
             Velora Terms
           </Text>
-          {price !== undefined && ` and authorize a charge of ₱ ${price}/ ${period} to be billed automatically to any active card.`}
-          {isDiscounted && ` From the 2nd charge on, it is ₱ ${recurring}/ ${period}.`}
+          {price !== undefined && ` and authorize a charge of ₱ ${price}${period} to be billed automatically to any active card.`}
+          {isDiscounted && ` From the 2nd charge on, it is ₱ ${recurring}${period}.`}
         </Text>
         <NextButton title="Subscribe now!" onPress={subscribe} busy={busy} />
       </PageFoot>

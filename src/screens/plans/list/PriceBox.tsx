@@ -15,6 +15,7 @@ const TypePayment = ({ type }: { type: string }) => (
 /** What a plan costs, and what it would without its discount. */
 export function PriceBox(plan: SubscriptionPlan) {
   const { recurring, price, isDiscounted } = planPrice(plan);
+  const period = billingPeriod(plan.recurringPeriod);
   return (
     <View>
       {isDiscounted && (
@@ -24,7 +25,7 @@ export function PriceBox(plan: SubscriptionPlan) {
       )}
       <Text font="Gilroy-Bold" size="xl">
         {peso(price)}
-        <TypePayment type={billingPeriod(plan.recurringPeriod)} />
+        {period !== '' && <TypePayment type={period} />}
       </Text>
     </View>
   );

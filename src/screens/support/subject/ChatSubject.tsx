@@ -16,17 +16,21 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
+import { ChatDraftStore } from '../../../stores/ChatDraftStore';
+import { LockStore } from '../../../stores/LockStore';
 import { errorText } from '../../../utils/errorText';
 import { ServicesTerms } from './ServicesTerms';
 
 const LONGEST = 90;
+/** Under this the subject is kept: its chat has no address yet. */
+const DRAFT = 'subject';
 
 /** Asks what a new conversation is about. Its opener makes it. */
 export function ChatSubject() {
   const { onSubmit } = useParams('ChatSubject');
   const goBack = useGoBack();
   const input = useRef<TextInput>(null);
-  const [text, setText] = useState('');
+  const [text, setText] = useState(() => ChatDraftStore.read(DRAFT));
   const [tried, setTried] = useState(false);
   const [focused, setFocused] = useState(false);
   const { run, busy } = useAction(onSubmit, { onFailure: (failure) => showAlert({ title: errorText(failure) }) });
@@ -38,6 +42,14 @@ export function ChatSubject() {
     ];
     return () => listeners.forEach((listener) => listener.remove());
   }, []);
+
+  // Whoever leaves the page has done with the text; whom the lock takes away finds it again.
+  useEffect(() => () => void (LockStore.store.unlocked && ChatDraftStore.keep(DRAFT, '')), []);
+
+  function write(next: string) {
+    setText(next);
+    ChatDraftStore.keep(DRAFT, next);
+  }
 
   function submit() {
     if (text.trim()) return run(text);
@@ -64,7 +76,7 @@ export function ChatSubject() {
             <TextInput
               ref={input}
               value={text}
-              onChangeText={setText}
+              onChangeText={write}
               onFocus={() => setFocused(true)}
               onBlur={() => setFocused(false)}
               placeholder="Please share your experience"
