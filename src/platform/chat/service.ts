@@ -17,6 +17,9 @@ import { translated } from './serviceFailure';
 import { isOwn, type Own, toChannel, toMessage } from './serviceRecords';
 
 type Chat = SendbirdChatWith<[GroupChannelModule]>;
+/** How the Desk marks its conversations. */
+const DESK = 'SENDBIRD_DESK_CHANNEL_CUSTOM_TYPE';
+
 /** What is kept on the phone no longer fits the user's session: the service refuses it from now on. */
 const STALE = [400300, 400301, 400302, 400310];
 
@@ -143,7 +146,7 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     },
 
     getChannel: async (url) => toChannel(await channelAt(url)),
-    getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount(),
+    getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount({ channelCustomTypesFilter: [DESK] }),
     async openCollection(url, { limit, onCacheResult, onApiResult }, handler) {
       const collection = (await channelAt(url)).createMessageCollection({ prevResultLimit: limit, filter: new MessageFilter() });
       collection.setMessageCollectionHandler(collectionHandler(handler));
