@@ -185,7 +185,12 @@ journey('whoever looks at a found medicine, the cart or the checkout comes back 
   await back();
   await page.getByRole('checkbox').first().click();
   await button(steps, 'Proceed to Checkout').click();
-  await button(steps, 'Address is Updated').click();
+  await button(steps, 'Update Address').click();
+  await button(steps, 'Save address').click();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await phone('back');
+  await page.getByRole('checkbox').first().click();
+  await button(steps, 'Proceed to Checkout').click();
   await page.getByRole('heading', { name: 'Checkout' }).waitFor();
   await back();
   await page.getByRole('heading', { name: 'My Cart' }).waitFor();

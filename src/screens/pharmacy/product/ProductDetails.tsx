@@ -64,7 +64,7 @@ function ProductPage({ known, place }: PageProps) {
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <ProductFacts product={product} price={(offer ?? offers[0])?.skuPrice} />
         <View style={styles.pharmacies}>
           <Text role="heading" font="Gilroy-Bold" size="md" style={styles.heading}>
