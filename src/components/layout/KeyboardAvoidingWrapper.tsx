@@ -7,8 +7,8 @@ import { FormScroll } from './FormScroll';
 
 /** The body of a form: makes room for the keyboard, which goes away with a tap beside the fields. */
 export function KeyboardAvoidingWrapper({ children, scrollable = true }: { children: ReactNode; scrollable?: boolean }) {
-  // The keyboard is measured from the top of the window, and a sheet of iOS begins lower.
-  const sheetTop = useWindowDimensions().height - useSafeAreaFrame().height;
+  // The keyboard is measured from the top of the window, and a sheet of iOS begins lower. Before Android 15 the window's height leaves out the bars.
+  const sheetTop = Math.max(0, useWindowDimensions().height - useSafeAreaFrame().height);
   const body = (
     <Pressable accessible={false} tabIndex={-1} style={styles.fill} onPress={hideKeyboard}>
       {children}

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import Animated, { FadeIn, FadeOut, SlideInDown, SlideOutDown } from 'react-native-reanimated';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { FullWindowOverlay } from 'react-native-screens';
 
 import type { LayerWindowProps } from './layers';
@@ -23,8 +22,7 @@ export function LayerWindow({ open, children, motion }: LayerWindowProps) {
     <FullWindowOverlay>
       {open && (
         <Animated.View style={StyleSheet.absoluteFill} {...motions[motion]}>
-          {/* The overlay lies outside the app's own view: pages in it would not hear of the screen's edges. */}
-          <SafeAreaProvider>{children}</SafeAreaProvider>
+          {children}
         </Animated.View>
       )}
     </FullWindowOverlay>

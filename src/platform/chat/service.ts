@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, type SendbirdChatWith } from '@sendbird/chat';
+import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, LocalCacheConfig, type SendbirdChatWith } from '@sendbird/chat';
 import {
   type GroupChannel, GroupChannelHandler, GroupChannelModule, MessageCollectionInitPolicy, MessageFilter, type SendbirdGroupChat,
 } from '@sendbird/chat/groupChannel';
@@ -17,6 +17,9 @@ import { translated } from './serviceFailure';
 import { isOwn, type Own, toChannel, toMessage } from './serviceRecords';
 
 type Chat = SendbirdChatWith<[GroupChannelModule]>;
+/** How the Desk marks its conversations. */
+const DESK = 'SENDBIRD_DESK_CHANNEL_CUSTOM_TYPE';
+
 /** What is kept on the phone no longer fits the user's session: the service refuses it from now on. */
 const STALE = [400300, 400301, 400302, 400310];
 
@@ -68,6 +71,8 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     modules: [new GroupChannelModule()],
     newInstance: true,
     localCacheEnabled: cached,
+    // In megabytes, the least that it takes. `app.config.ts` gives the storage room for it.
+    localCacheConfig: new LocalCacheConfig({ maxSize: 64 }),
     ...(cached && { useAsyncStorageStore: AsyncStorage }),
   });
   const leaveLine = followLine(chat);
@@ -143,7 +148,7 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     },
 
     getChannel: async (url) => toChannel(await channelAt(url)),
-    getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount(),
+    getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount({ channelCustomTypesFilter: [DESK] }),
     async openCollection(url, { limit, onCacheResult, onApiResult }, handler) {
       const collection = (await channelAt(url)).createMessageCollection({ prevResultLimit: limit, filter: new MessageFilter() });
       collection.setMessageCollectionHandler(collectionHandler(handler));

@@ -37,6 +37,7 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
 
   return usePayment({
     amount,
+    service: 'plan',
     alwaysByCard: true,
     helpPage: 'Transaction Failed In Subscription Payment Process',
     async start() {

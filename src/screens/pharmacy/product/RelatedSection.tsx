@@ -32,7 +32,7 @@ export function RelatedSection({ title, productId, category, place }: Props) {
   return (
     <View>
       <View style={styles.heading}>
-        <Heading title={title} size="lg" />
+        <Heading title={title} size="lg" style={styles.title} />
         {related.length > 0 && (
           <Press role="link" hitSlop={lineSlop} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
             <Text font="Gilroy-Bold" color={Colors.textBlue}>
@@ -58,5 +58,6 @@ export function RelatedSection({ title, productId, category, place }: Props) {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(4), paddingBottom: space(3) },
+  title: { flexShrink: 1 },
   row: { paddingHorizontal: 10 },
 });
