@@ -71,8 +71,9 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     modules: [new GroupChannelModule()],
     newInstance: true,
     localCacheEnabled: cached,
-    // In megabytes; Android's storage is given room for it in `app.config.ts`.
-    ...(cached && { useAsyncStorageStore: AsyncStorage, localCacheConfig: new LocalCacheConfig({ maxSize: 64 }) }),
+    // In megabytes, the least that it takes. `app.config.ts` gives the storage room for it.
+    localCacheConfig: new LocalCacheConfig({ maxSize: 64 }),
+    ...(cached && { useAsyncStorageStore: AsyncStorage }),
   });
   const leaveLine = followLine(chat);
   const user = await chat.connect(userId, accessToken || undefined).catch(async (failure) => {
