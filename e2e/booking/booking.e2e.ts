@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, MARIA, openSignedIn, press, typeCode } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, press, typeCode } from '../steps';
 import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
-journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
+journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
   await sandbox.change({ booking: { answerAfter: 1 } });
@@ -26,7 +26,15 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
 
   await press(phone, 'Cancel Schedule');
   await page.getByRole('radio', { name: 'An emergency came up' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' }).click();
+  const confirm = page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' });
+  // It is cancelled, and neither that nor the question about it is answered.
+  await loseAnswers(phone, 'CancelConsultation');
+  await loseAnswers(phone, 'getConsultationEventById');
+  await confirm.click();
+  await page.getByText('We don’t know yet').waitFor();
+  await page.unroute('**/graphql');
+  await press(phone, 'OK');
+  await confirm.click();
   await heading(phone, 'Booking Cancelled');
   await page.getByText('An emergency came up').last().waitFor();
   await press(phone, 'Find another doctor');

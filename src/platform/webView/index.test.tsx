@@ -20,6 +20,15 @@ test('on Android a page that only changes its address has not begun to load', ()
 });
 
 test.each([
+  ['intent://pay?id=1#Intent;scheme=wallet;package=com.wallet;S.browser_fallback_url=https%3A%2F%2Fwallet.example;end', 'wallet://pay?id=1'],
+  ['intent:pay#Intent;action=android.intent.action.VIEW;scheme=wallet;end', 'wallet:pay'],
+])('%s opens %s', (url, address) => {
+  render(<WebPage uri="https://gateway.example" />);
+  expect(view.onShouldStartLoadWithRequest?.({ url } as never)).toBe(false);
+  expect(outside.open).toHaveBeenCalledWith(address);
+});
+
+test.each([
   ['https://wallet.example/pay', true, false],
   ['about:srcdoc', true, false],
   ['wallet://pay?id=1', false, true],

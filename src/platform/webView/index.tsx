@@ -22,9 +22,12 @@ const RELAY = `if (!window.tellsTheApp) {
 const loads = /^(https?|about|blob|data):/i;
 const closed = /^(file|content|javascript):/i;
 
+/** Pages for Android may wrap the address of an app: "intent://pay#Intent;scheme=wallet;end" is "wallet://pay". */
+const unwrapped = (url: string) => url.replace(/^intent:(.*?)#Intent;(?:.*;)?scheme=([^;]+);.*$/i, '$2:$1');
+
 /** Wallets, mails and calls open in their own apps. The library would ask first whether there is one, and phones no longer tell. */
 function mayLoad({ url }: { url: string }): boolean {
-  if (!loads.test(url) && !closed.test(url)) void outside.open(url);
+  if (!loads.test(url) && !closed.test(url)) void outside.open(unwrapped(url));
   return loads.test(url);
 }
 

@@ -19,7 +19,8 @@ export type StartedPayment = {
 export type PaymentOrder = {
   /** In pesos, by the last answered price. */
   amount: number;
-  service?: 'consult' | 'pharmacy';
+  /** What is bought; a consultation when absent. */
+  service?: 'consult' | 'pharmacy' | 'plan';
   eventId?: string;
   /** The card is needed even where nothing is due yet: it pays what comes later. */
   alwaysByCard?: boolean;
