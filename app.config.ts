@@ -1,4 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 
 import { version } from './package.json';
 import defaults from './settings.json';
@@ -37,12 +38,21 @@ const config: ExpoConfig = {
     googleServicesFile: iosServices,
     supportsTablet: false,
     config: { usesNonExemptEncryption: false },
-    infoPlist: { UIBackgroundModes: ['remote-notification'] },
+    infoPlist: {
+      UIBackgroundModes: ['remote-notification'],
+      // Pages shown in the app offer to save their pictures, and iOS ends an app that doesn't say why.
+      NSPhotoLibraryAddUsageDescription: 'Save pictures from your records and chats.',
+    },
   },
   android: {
     package: 'com.veloramd.app',
     googleServicesFile: androidServices,
-    config: { googleMaps: { apiKey: settings.GOOGLE_API_KEY } },
+    // The map's library ends an app that names no key at all; with a wrong one the map stays empty.
+    config: { googleMaps: { apiKey: settings.GOOGLE_API_KEY || 'none' } },
+    // Without it, the meeting's page finds no microphone.
+    permissions: ['android.permission.MODIFY_AUDIO_SETTINGS'],
+    // Only developers' tools would draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './src/assets/app/adaptive-foreground.png',
       backgroundColor: '#377CE3',
@@ -78,4 +88,19 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default config;
+/** Two libraries bring rules for backups: those that keep the tokens' storage out win, or the Android build stops. */
+const withBackupRules = (given: ExpoConfig) =>
+  withAndroidManifest(given, (android) => {
+    const [application] = android.modResults.manifest.application ?? [];
+    Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' });
+    return android;
+  });
+
+/** Android gives the plain storage six megabytes. The chats kept there may take 64: once it is full, nothing can be noted any more. */
+const withRoomForChats = (given: ExpoConfig) =>
+  withGradleProperties(given, (android) => {
+    android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '128' });
+    return android;
+  });
+
+export default withRoomForChats(withBackupRules(config));

@@ -62,6 +62,11 @@ module.exports = defineConfig([
           selector: "Property[key.name='fontFamily'] > Literal",
           message: "Phones know a face by the name that Fonts['…'] gives.",
         },
+        {
+          selector:
+            "JSXElement[openingElement.name.name=/^(Sheet|FlagSheet|TitledSheet|BottomSheetModalWithBackDrop)$/]:not(:has(JSXAttribute[name.name='dragByContent'])) JSXElement[openingElement.name.name=/^(ScrollView|FlatList|FormScroll|ListState)$/]",
+          message: 'On phones the pull that drags a sheet keeps this one from scrolling: take a SheetScrollView.',
+        },
       ],
     },
   },

@@ -43,6 +43,9 @@ export async function generateNativeProjects(): Promise<Outcome> {
     if (!/default_notification_color"[^>]+tools:replace/.test(manifest)) {
       return { ok: false, output: 'Android: two libraries name the colour of notifications, and neither gives way.' };
     }
+    if (!/<application[^>]+fullBackupContent="@xml[^>]+tools:replace="android:fullBackupContent/.test(manifest)) {
+      return { ok: false, output: 'Android: two libraries bring rules for backups, and neither gives way.' };
+    }
     if (!podfile.includes('$RNFirebaseDisableSPM = true')) {
       return { ok: false, output: 'iOS: Firebase would come as Swift packages, which static frameworks refuse.' };
     }

@@ -1,10 +1,10 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, openSignedIn, press } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, press, typeCode } from '../steps';
 import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
-journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', {}, async (phone) => {
+journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
   await sandbox.change({ booking: { answerAfter: 1 } });
@@ -26,7 +26,15 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
 
   await press(phone, 'Cancel Schedule');
   await page.getByRole('radio', { name: 'An emergency came up' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' }).click();
+  const confirm = page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' });
+  // It is cancelled, and neither that nor the question about it is answered.
+  await loseAnswers(phone, 'CancelConsultation');
+  await loseAnswers(phone, 'getConsultationEventById');
+  await confirm.click();
+  await page.getByText('We don’t know yet').waitFor();
+  await page.unroute('**/graphql');
+  await press(phone, 'OK');
+  await confirm.click();
   await heading(phone, 'Booking Cancelled');
   await page.getByText('An emergency came up').last().waitFor();
   await press(phone, 'Find another doctor');
@@ -77,6 +85,26 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
   assert.equal((await charges(phone)).length, 1);
+});
+
+journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ accounts: { [MARIA]: { profile: { verifiedEmail: false } } } });
+  await choose(phone, /^Consult Now ₱/);
+  await describe(phone);
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await choose(phone, /Verify now/);
+  assert(await confirm.isDisabled());
+  await press(phone, 'Okay');
+  await heading(phone, 'Enter the 6-digit One-Time PIN (OTP)');
+  await typeCode(phone, await sandbox.lastCode('maria.santos@example.com'));
+  await press(phone, 'Next');
+  await heading(phone, 'Email Verified!');
+  await press(phone, 'Okay, got it!');
+  await confirm.click();
+  await answer(phone, 'Pay');
+  await heading(phone, 'Transaction Success');
 });
 
 journey('a payment that failed is tried again with one press, and then another way', {}, async (phone) => {

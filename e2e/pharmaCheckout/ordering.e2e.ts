@@ -31,6 +31,9 @@ journey('medicines of two pharmacies are paid once, with the prescription; one p
   assert.deepEqual([await charges(steps), order.documents.map(({ fileName }) => fileName)], [[188.25], ['reseta.pdf']]);
   await press(steps, 'View Order');
   await page.getByText('Order Submitted').waitFor();
+  // Half an hour later, without a touch.
+  await sandbox.change({ medicineOrders: { [order.transactionId]: { paidAt: order.paidAt! - 1_900_000 } } });
+  await page.getByText('Order Delivered').waitFor();
 });
 
 /** As some backends write them. */

@@ -169,3 +169,33 @@ journey('a line from an e-prescription takes its prescription along', {}, async 
   const uploads = await sandbox.requestsOf('pharmaUpload');
   assert.deepEqual(uploads.at(-1)?.variables, { type: 'PRESCRIPTION', ehrIds: ['record-maria-cough-prescription'] });
 });
+
+journey('whoever looks at a found medicine, the cart or the checkout comes back to where they were', {}, async (steps) => {
+  const { page, phone } = steps;
+  const back = () => page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).last().click();
+  await openPharmacy(steps);
+  await phone('goTo', 'ProductDetails', { _id: 'cetirizine-tablet-10mg-10' });
+  await button(steps, 'Search').click();
+  await page.keyboard.type('paracetamol\n');
+  await button(steps, /Paracetamol 10s/).first().click();
+  await add(steps, 'Remove item if not available');
+  await button(steps, 'Cart, with items').click();
+  await button(steps, 'Paracetamol 10s').click();
+  await page.getByRole('heading', { name: 'My Cart' }).waitFor({ state: 'hidden' });
+  await back();
+  await page.getByRole('checkbox').first().click();
+  await button(steps, 'Proceed to Checkout').click();
+  await button(steps, 'Update Address').click();
+  await button(steps, 'Save address').click();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await phone('back');
+  await page.getByRole('checkbox').first().click();
+  await button(steps, 'Proceed to Checkout').click();
+  await page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await back();
+  await page.getByRole('heading', { name: 'My Cart' }).waitFor();
+  await back();
+  await page.getByText('1x This item is already in your cart').waitFor();
+  await back();
+  await page.getByText('Showing result for').waitFor();
+});

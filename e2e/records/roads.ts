@@ -57,6 +57,21 @@ async function closeFile(phone: Phone) {
   await openPart(phone, 'Summary');
 }
 
+const enterMpin = (phone: Phone) => pressPad(phone, '1234');
+
+/** From the list, where whoever reads that it failed is. */
+async function deleteAgain(phone: Phone) {
+  // After a failed check the digits stay on the pad.
+  const clear = phone.page.getByRole('button', { name: 'C', exact: true });
+  if (await clear.isVisible()) {
+    await clear.click();
+    return enterMpin(phone);
+  }
+  await tryAgain(phone);
+  for (const name of [/Lucas/, 'More', 'Delete dependent profile', 'Yes, delete my dependent']) await choose(name)(phone);
+  return enterMpin(phone);
+}
+
 const openFile = (phone: Phone) => choose(/^Blood count.pdf/)(phone).then(() => closeFile(phone));
 
 export const roads: Road[] = [
@@ -88,7 +103,7 @@ export const roads: Road[] = [
       { go: choose('More'), arrives: 'Delete dependent profile' },
       { go: choose('Delete dependent profile'), arrives: 'Yes, delete my dependent' },
       { go: choose('Yes, delete my dependent'), arrives: 'Enter MPIN' },
-      { go: (phone) => pressPad(phone, '1234'), arrives: 'My dependents' },
+      { go: enterMpin, again: deleteAgain, arrives: 'Dependent deleted' },
     ],
   },
   {

@@ -212,7 +212,10 @@ journey('a pushed answer leads back into the conversation, also after a restart'
 });
 
 journey('the red dot follows what is unread', {}, async (steps) => {
-  const { page } = steps;
+  const { page, sandbox } = steps;
+  // Unread as well, but no ticket's: a doctor's chat, which Messages doesn't list.
+  const { channels } = await sandbox.world<World>();
+  await sandbox.change({ channels: { doctor: { ...channels.chat_904, url: 'doctor', read: {} } } });
   await enter(steps);
   await tab(steps, 'Messages').click();
   const dot = page.getByRole('navigation').getByRole('img', { name: 'Unread messages' });

@@ -1,12 +1,11 @@
-import { filter, map, pipe } from 'graphql-yoga';
+import { Repeater } from 'graphql-yoga';
 
 import { type Area, type Context, Refusal } from '../area';
 import { catchUp } from '../booking/course';
 import { eventRecord } from '../booking/records';
 import type { Consultation } from '../booking/world';
-import { listen } from '../events';
 import type { Order } from '../orders/index';
-import { isDone, ownParts, partsOf } from '../orders/parts';
+import { isDone, ownParts, partsOf, statusOf } from '../orders/parts';
 import { paged, type Paging } from '../paging';
 import { dayInManila } from '../scalars';
 import { now, world } from '../world';
@@ -44,6 +43,23 @@ function activities(_: unknown, __: unknown, { caller, origin }: Context) {
   };
 }
 
+/** A customer's orders, each whenever it has moved on: they go their way by the clock. */
+const moves = (customerId: string) =>
+  new Repeater<ReturnType<typeof partsOf>[number]>(async (push, stop) => {
+    const isOwn = ({ number, paidAt }: Order) => paidAt !== undefined && world.accounts[number]?.profile?.externalClientId === customerId;
+    const read = () => Object.values(world.medicineOrders).filter(isOwn).flatMap(partsOf);
+    const told = new Map(read().map((part) => [part.pharmacyDetails._id, statusOf(part)]));
+    const timer = setInterval(() => {
+      for (const part of read()) {
+        const [id, status] = [part.pharmacyDetails._id, statusOf(part)];
+        if (told.get(id) !== status) void push(part);
+        told.set(id, status);
+      }
+    }, 500);
+    await stop;
+    clearInterval(timer);
+  });
+
 type Listed = { limit?: number; page?: number; status?: 'ongoing_orders' | 'past_orders' };
 
 export const activityLists: Area = {
@@ -68,8 +84,7 @@ export const activityLists: Area = {
       pharmaOrderUpdates: {
         subscribe(_, { customerId }: { customerId?: string }) {
           if (!customerId) throw new Refusal('Whose orders?');
-          const isOwn = ({ number }: Order) => world.accounts[number]?.profile?.externalClientId === customerId;
-          return pipe(listen<string>('medicineOrder'), map((id) => world.medicineOrders[id]), filter(isOwn), map((order) => partsOf(order)[0]));
+          return moves(customerId);
         },
       },
     },

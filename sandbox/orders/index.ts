@@ -1,7 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
 import type { Area, Context } from '../area';
-import { publish } from '../events';
 import { paymentInfo } from '../payments';
 import { findOrder, sells } from '../payments/orders';
 import { NotStarted, startPayment } from '../payments/start';
@@ -44,7 +43,6 @@ sells((id, number) => {
       Object.assign(order, { paymentId, paidAt: now() });
       const bought = order.priced.items.flatMap(({ items }) => items.map(({ _id }) => _id));
       world.carts[number] = (world.carts[number] ?? []).filter((line) => !bought.includes(line.id));
-      publish('medicineOrder', id);
     },
   };
 });

@@ -1,5 +1,4 @@
 import { type Context, Refusal } from '../area';
-import { publish } from '../events';
 import { currentOffer, pesos, productBy, productPicture } from '../pharmacy/stock';
 import { now, world } from '../world';
 import { createdOrders } from './created';
@@ -85,7 +84,7 @@ export function partsOf(order: Order) {
 
 type Part = ReturnType<typeof partsOf>[number];
 
-const statusOf = ({ pharmacyDetails }: Part) => pharmacyDetails.orderStatusTimeline[0]?.status ?? '';
+export const statusOf = ({ pharmacyDetails }: Part) => pharmacyDetails.orderStatusTimeline[0]?.status ?? '';
 
 export const isDone = (part: Part) => !['new', 'in_progress', 'in_transit'].includes(statusOf(part));
 
@@ -101,6 +100,5 @@ export function withdraw(id: string, context: Context) {
   const part = ownPart(id, context);
   if (!part || statusOf(part) !== 'new') throw new Refusal('The pharmacy is already preparing your order.');
   world.endedOrders[id] = { status: 'withdraw', at: now() };
-  publish('medicineOrder', Object.keys(world.medicineOrders).find((order) => id.startsWith(order)));
   return ownPart(id, context);
 }

@@ -6,7 +6,7 @@ import { type Area, type Context, Refusal } from '../area';
 import { listen, publish } from '../events';
 import { isoNow, world } from '../world';
 import { findOrder, sells } from './orders';
-import { isExpired, NotStarted, startPayment, wallets } from './start';
+import { hasPage, isExpired, NotStarted, startPayment, wallets } from './start';
 import type { Card, Payment } from './world';
 
 /** The gateway's address beside this server: the next port. */
@@ -27,7 +27,7 @@ export function paymentInfo(payment: Payment, origin: string) {
     serviceType: payment.serviceType,
     status,
     gateway: 'XENDIT',
-    checkoutUrl: wallets.includes(payment.method) ? `${gatewayOrigin(origin)}/checkout/${payment.id}` : null,
+    checkoutUrl: hasPage(payment.method) ? `${gatewayOrigin(origin)}/checkout/${payment.id}` : null,
     isExpired: isExpired(payment),
   };
 }

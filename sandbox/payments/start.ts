@@ -11,6 +11,9 @@ const LIFE = 15 * 60_000;
 
 export const wallets = ['PH_GCASH', 'PH_PAYMAYA', 'PH_GRABPAY', 'PH_SHOPEEPAY'];
 
+/** Whether people pay on a page of its own. */
+export const hasPage = (method: string) => method === 'DIRECT_DEBIT' || wallets.includes(method);
+
 type Choice = Discounts & { method?: string; authenticationId?: string };
 
 /** The backend's own answer for an attempt that can't become a payment. */
@@ -34,12 +37,12 @@ export function startPayment(order: Order, owner: string, choice: Choice): Payme
     status: 'PENDING',
     startedAt: now(),
   };
-  if (method === 'CARD' || method === 'DIRECT_DEBIT') checkAuthentication(choice, amount);
-  else if (method !== 'GRATIS' && !wallets.includes(method)) throw new NotStarted('Please choose a payment method.');
+  if (method === 'CARD') checkAuthentication(choice, amount);
+  else if (method !== 'GRATIS' && !hasPage(method)) throw new NotStarted('Please choose a payment method.');
   world.payments[payment.id] = payment;
 
   if (method === 'GRATIS') settle(payment, order, 'CAPTURED');
-  else if (!wallets.includes(method)) settle(payment, order, outcomeOf(world.cardTokens[choice.tokenId ?? ''].number).declined ? 'FAILED' : 'CAPTURED');
+  else if (!hasPage(method)) settle(payment, order, outcomeOf(world.cardTokens[choice.tokenId ?? ''].number).declined ? 'FAILED' : 'CAPTURED');
   return payment;
 }
 

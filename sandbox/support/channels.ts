@@ -70,9 +70,6 @@ export const channelFor = (channel: Channel, userId: string) => ({
   lastMessage: channel.messages.at(-1) ?? null,
 });
 
-export const totalUnread = (userId: string): number =>
-  Object.values(world.channels).reduce((sum, channel) => sum + (channel.members.includes(userId) ? unread(channel, userId) : 0), 0);
-
 /** The newest messages between two moments, the oldest of them first. */
 export const messagesBetween = ({ messages }: Channel, after: number, before: number, limit: number): Message[] =>
   messages.filter(({ createdAt }) => createdAt > after && createdAt < before).slice(-limit);

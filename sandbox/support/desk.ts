@@ -76,6 +76,10 @@ export const ticketsOf = (customer: string, { group, customFields = {} }: Filter
     .filter((ticket) => Object.entries(customFields).every(([key, value]) => ticket.customFields[key] === value))
     .reverse();
 
+/** What a customer hasn't read of the Desk's conversations. */
+export const unreadBy = (userId: string): number =>
+  world.tickets.filter(({ customer }) => customer === userId).reduce((sum, { channelUrl }) => sum + channelFor(channelBy(channelUrl), userId).unreadMessageCount, 0);
+
 export const ticketFor = (ticket: Ticket, userId: string) => ({ ...ticket, channel: channelFor(channelBy(ticket.channelUrl), userId) });
 
 function change(ticket: Ticket, changes: Partial<Ticket>): Ticket {

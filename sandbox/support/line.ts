@@ -7,7 +7,7 @@ import { Refusal } from '../area';
 import { originOf } from '../origin';
 import { arrive } from '../traffic';
 import { world } from '../world';
-import { channelBy, channelFor, type ChatFile, markRead, messagesBetween, post, type Speaker, totalUnread } from './channels';
+import { channelBy, channelFor, type ChatFile, markRead, messagesBetween, post, type Speaker } from './channels';
 import * as desk from './desk';
 import { arrives, leaves, type Person, tell } from './people';
 
@@ -25,7 +25,7 @@ const ticketAt = ({ url }: At, { isAgent, userId }: Caller) => desk.ticketBy(url
 
 const operations = {
   getChannel: (at: At, caller: Caller) => channelFor(memberOf(at, caller), caller.userId),
-  getTotalUnread: (_: object, { userId }: Caller) => totalUnread(userId),
+  getTotalUnread: (_: object, { userId }: Caller) => desk.unreadBy(userId),
   getMessages: ({ before = Infinity, after = 0, limit, ...at }: At & { before?: number; after?: number; limit: number }, caller: Caller) =>
     messagesBetween(memberOf(at, caller), after, before, limit),
   sendMessage({ url, ...draft }: At & { reqId: string; message: string; data?: string; file?: ChatFile }, caller: Caller) {

@@ -4,6 +4,7 @@ import { StyleSheet, Text as PlatformText, type TextProps } from 'react-native';
 import { Colors } from '../assets/colors';
 import { Fonts, type FontName } from '../assets/fonts';
 import { textSizes, type TextSize } from '../assets/tokens';
+import { rowText } from './rowText';
 
 type Props = TextProps & {
   /** The face; bold and italic are faces of their own. */
@@ -24,7 +25,7 @@ export const Text = memo(function Text({ font = 'Gilroy-Medium', size = 'sm', co
       allowFontScaling={false}
       {...(isBalanced && balanced)}
       {...rest}
-      style={[{ fontFamily: Fonts[font], fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, isBalanced && balancedStyle, style]}
+      style={[rowText, { fontFamily: Fonts[font], fontSize, lineHeight: Math.round(fontSize * 1.35), color, textAlign: align }, isBalanced && balancedStyle, style]}
     />
   );
 });

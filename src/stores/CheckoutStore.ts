@@ -170,6 +170,11 @@ export const CheckoutStore = {
   setDocuments: setInPayload('documents'),
   setPrescriptionId: setInPayload('prescriptionId'),
   setExternalIds: setInPayload('externalIds'),
+  /** Of the prescriptions and their files none is left in the order. */
+  detachPrescriptions(): void {
+    store.prescriptions = [];
+    Object.assign(store.payload, { documents: [], prescriptionId: [], externalIds: [] });
+  },
   clearVoucherData: () => void Object.assign(store, { prohibitAttachId: false, isValidVoucher: false, especialCaseText: '', voucherCode: null }),
   /** All but what became of the last order, which its page still shows. Nothing else may get into the next one. */
   resetStore(): void {

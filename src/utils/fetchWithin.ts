@@ -10,7 +10,7 @@ export async function fetchWithin(ms: number | undefined, address: RequestInfo |
   if (signal?.aborted) abort();
   try {
     const reply = await fetch(address, { ...options, signal: request.signal });
-    await reply.clone().text();
+    await reply.clone().arrayBuffer();
     return reply;
   } finally {
     clearTimeout(timer);

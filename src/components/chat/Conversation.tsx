@@ -35,6 +35,9 @@ type Props = {
   onGone?: () => void;
 };
 
+/** A doctor needs the photo as the camera took it. */
+const unchecked = [] as const;
+
 /** A chat with one other person. */
 export function Conversation({ client, channel, userId, icon, typing, whenEmpty, onGone }: Props) {
   const { url } = channel;
@@ -92,6 +95,7 @@ export function Conversation({ client, channel, userId, icon, typing, whenEmpty,
         attachments={(sheet) => (
           <UploadOptionsModal
             {...sheet}
+            checked={unchecked}
             onFileSelect={({ uri, name, mimeType, fileName }) => {
               sheet.onClose();
               post({ file: asUpload({ uri, name: fileName ?? name, mimeType }), fileName });

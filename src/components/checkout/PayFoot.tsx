@@ -33,7 +33,7 @@ export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAg
       <PageFoot line>
         {children}
         <View style={styles.amount}>
-          <Text font="Gilroy-Bold" size="md">
+          <Text font="Gilroy-Bold" size="md" style={styles.label}>
             Amount to pay<Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
           </Text>
           <Text font="Gilroy-Bold" size="xl" style={price !== 'known' && styles.old}>
@@ -60,6 +60,7 @@ export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAg
 const styles = StyleSheet.create({
   foot: { backgroundColor: Colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
+  label: { flexShrink: 1 },
   old: { opacity: 0.4 },
   failed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), minHeight: 44 },
 });

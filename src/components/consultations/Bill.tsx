@@ -19,10 +19,12 @@ type Props = {
   transactionId: string | null | undefined;
   /** Before the amount, where no money was paid: what paid in its place. */
   whenFree?: ReactNode;
+  /** What the amount is, and what it holds. */
+  title?: [what: string, holds: string];
 };
 
 /** What a consultation cost. A sheet tells what for: by itself as the page opens, and after that with a tap. */
-export function Bill({ transactionId, whenFree }: Props) {
+export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
   const { data, error } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
@@ -37,7 +39,7 @@ export function Bill({ transactionId, whenFree }: Props) {
       </Text>
       <Press onPress={() => sheet.current?.present()} style={styles.row}>
         <Text color={Colors.secondaryBlack} style={styles.label}>
-          Amount Paid <Text size="2xs" color={Colors.secondaryBlack}>(Incl. VAT)</Text>
+          {title[0]} <Text size="2xs" color={Colors.secondaryBlack}>{title[1]}</Text>
         </Text>
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}

@@ -7,7 +7,7 @@ import { CANCEL_CONSULTATION } from '../../graphql/ConsultationEventMutations';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
-import { failureKind } from '../../services/failure';
+import { actOnce, failureKind } from '../../services/failure';
 import { errorText } from '../../utils/errorText';
 import { ConsultationButton } from '../buttons/ConsultationButton';
 import { Press } from '../buttons/Press';
@@ -50,6 +50,7 @@ export function CancelBookingBottomModal(props: Props) {
   const [picked, setPicked] = useState<string>();
   const [concern, setConcern] = useState('');
   const reason = picked === OTHERS ? concern : picked;
+  const doubt = useRef({ open: false }).current;
 
   function write(text: string) {
     setConcern(text);
@@ -60,11 +61,7 @@ export function CancelBookingBottomModal(props: Props) {
   const { run, busy } = useAction(
     async () => {
       const variables = { transactionId: transactionID, userId, cancelReason: reason ?? '' };
-      try {
-        await client.mutate({ mutation: CANCEL_CONSULTATION, variables });
-      } catch (failure) {
-        if (failureKind(failure) !== 'unanswered' || !(await findCancelled())) throw failure;
-      }
+      await actOnce<unknown>(doubt, () => client.mutate({ mutation: CANCEL_CONSULTATION, variables }), async () => (await findCancelled()) || undefined);
       logEventWithDefaultKey('activity_cancel_confirm', 'clicked confirm cancel transaction');
       return () => {
         sheet.current?.dismiss();
@@ -83,7 +80,7 @@ export function CancelBookingBottomModal(props: Props) {
   );
 
   return (
-    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Cancel Schedule" titleColor={Colors.red} snapPoint="65%">
+    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Cancel Schedule" titleColor={Colors.red} snapPoint="65%" dragByContent={false}>
       <KeyboardAvoidingWrapper scrollable={false}>
         <FormScroll contentContainerStyle={styles.content}>
           <Text size="xs" color={Colors.secondaryBlack}>

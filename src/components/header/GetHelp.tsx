@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
 import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
@@ -12,13 +13,19 @@ type Props = {
   /** What the agents call the page, blanks and all. */
   page: string;
   transactionNumber?: string;
+  /** What is logged when somebody asks. */
+  event?: readonly [name: string, definition: string];
 };
 
 /** The way to somebody who helps, at the end of a page's header. */
-export function GetHelp({ page, transactionNumber }: Props) {
+export function GetHelp({ page, transactionNumber, event }: Props) {
   const { navigateCustomerSupport } = useCustomerSupport();
+  function ask() {
+    if (event) void logEventWithDefaultKey(...event);
+    return navigateCustomerSupport(page, transactionNumber);
+  }
   return (
-    <Press onPress={() => navigateCustomerSupport(page, transactionNumber)} hitSlop={lineSlop}>
+    <Press onPress={ask} hitSlop={lineSlop}>
       <Text font="Gilroy-Bold" color={Colors.primary}>
         Get Help
       </Text>

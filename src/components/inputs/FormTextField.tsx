@@ -1,10 +1,11 @@
+import { useState } from 'react';
 import { useController, type FieldPath, type FieldValues, type UseControllerProps } from 'react-hook-form';
 
 import { TextField, type TextFieldProps } from './TextField';
 
 type Props<Values extends FieldValues, Output> = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name' | 'rules'> & {
-    /** What becomes of the text while it is typed. */
+    /** What the form gets of the text. The field shows it once it is left: Android's keyboards write a word twice that changes under them. */
     format?: (text: string) => string;
   };
 
@@ -14,13 +15,18 @@ export function FormTextField<Values extends FieldValues, Output>({ control, nam
     field: { ref, value, onChange, onBlur: onLeave },
     fieldState,
   } = useController({ control, name, rules });
+  const [typed, setTyped] = useState<string>();
   return (
     <TextField
       {...rest}
       ref={ref}
-      value={value ?? ''}
-      onChangeText={(text) => onChange(format ? format(text) : text)}
+      value={typed !== undefined && format?.(typed) === value ? typed : (value ?? '')}
+      onChangeText={(text) => {
+        if (format) setTyped(text);
+        onChange(format ? format(text) : text);
+      }}
       onBlur={(event) => {
+        setTyped(undefined);
         onLeave();
         onBlur?.(event);
       }}

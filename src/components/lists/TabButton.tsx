@@ -33,6 +33,7 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
       ref={row}
       horizontal
       nestedScrollEnabled
+      keyboardShouldPersistTaps="handled"
       showsHorizontalScrollIndicator={false}
       style={styles.row}
       contentContainerStyle={[styles.pills, quiet && styles.apart, { paddingHorizontal: inset }]}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSecondTap } from './useSecondTap';
 
@@ -15,10 +16,12 @@ type Props = {
 
 /** Content in the middle of the window over a dim layer. */
 export function Centered({ children, color = dim.blue, onPressOutside, style }: Props) {
+  const { top, bottom } = useSafeAreaInsets();
   return (
-    <KeyboardAvoidingView behavior="padding" style={[styles.layer, { backgroundColor: color }, style]}>
+    // On phones the keyboard's room takes the place of this view's own padding: what `style` asks for is the inner one's.
+    <KeyboardAvoidingView behavior="padding" style={[styles.window, { backgroundColor: color }]}>
       {onPressOutside && <Outside onPress={onPressOutside} />}
-      {children}
+      <View style={[styles.middle, { marginTop: top, marginBottom: bottom }, style]}>{children}</View>
     </KeyboardAvoidingView>
   );
 }
@@ -28,5 +31,7 @@ function Outside({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  window: { flex: 1 },
+  // Taps beside the content are for what lies behind.
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
 });

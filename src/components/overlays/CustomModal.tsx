@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { radii, shadows, space } from '../../assets/tokens';
@@ -27,11 +27,10 @@ type Props = {
 
 /** A card of three bands, header, body and footer; the body scrolls when it is too tall. */
 export function CustomModal({ isOpen, onClose, size = 'md', content, header, footer, maxH = 212, closeBtn = false, styles: own }: Props) {
-  const { height } = useWindowDimensions();
   return (
     <Layer open={isOpen} onBack={onClose}>
       <Centered color={dim.black} onPressOutside={onClose}>
-        <Growing style={[styles.card, { width: widths[size], maxHeight: Math.min(maxH, height - 48) }]}>
+        <Growing style={[styles.card, { width: widths[size], maxHeight: maxH }]}>
           {header ? <View style={[styles.header, closeBtn && styles.besideCross, own?.header]}>{header}</View> : null}
           <ScrollView tabIndex={0} style={styles.body} contentContainerStyle={styles.content} keyboardShouldPersistTaps="handled">
             {content}
@@ -45,7 +44,8 @@ export function CustomModal({ isOpen, onClose, size = 'md', content, header, foo
 }
 
 const styles = StyleSheet.create({
-  card: { overflow: 'hidden', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.floating },
+  // On a low screen as high as the room there is.
+  card: { flexShrink: 1, marginVertical: space(6), overflow: 'hidden', borderRadius: radii.card, backgroundColor: Colors.white, boxShadow: shadows.floating },
   header: { minHeight: 52, justifyContent: 'center', padding: space(4), backgroundColor: Colors.bgLightGray },
   besideCross: { paddingRight: space(13) },
   body: { flexGrow: 0, flexShrink: 1 },

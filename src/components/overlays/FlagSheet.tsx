@@ -6,9 +6,9 @@ import { space } from '../../assets/tokens';
 import { Text } from '../Text';
 import { BottomSheetModalWithBackDrop } from './BottomSheetModalWithBackDrop';
 import { CloseCross } from './CloseCross';
-import type { SheetHandle, SnapPoint } from './sheetProps';
+import type { SheetHandle, SheetProps, SnapPoint } from './sheetProps';
 
-type Props = {
+type Props = Pick<SheetProps, 'dragByContent'> & {
   /** The way to close it. */
   sheet: RefObject<SheetHandle | null>;
   /** Opens the sheet when it turns true, on the screen that has the focus. */
@@ -23,7 +23,7 @@ type Props = {
 };
 
 /** A sheet that any part of the app opens by a flag in a store. */
-export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, snapPoint, children }: Props) {
+export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, snapPoint, dragByContent, children }: Props) {
   const isFocused = useIsFocused();
 
   const present = useEffectEvent(() => {
@@ -36,7 +36,7 @@ export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, sna
   }, [flag, isFocused]);
 
   return (
-    <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[snapPoint]} label={title} onChange={(at) => at === -1 && setFlag(false)}>
+    <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[snapPoint]} label={title} dragByContent={dragByContent} onChange={(at) => at === -1 && setFlag(false)}>
       <View style={styles.top}>
         <Text role="heading" font="Gilroy-Bold" size="xl" color={titleColor} style={styles.title}>
           {title}

@@ -1,5 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { useIsCovered } from '../../navigation/useIsCovered';
 import { LoadingStore } from '../../stores/LoadingStore';
@@ -18,6 +20,10 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
   const isShown = open && !isCovered;
   const layer = useLayer(isShown);
   const [closers] = useState<(() => void)[]>([]);
+  // An iPhone's would stay, and lie over the dialog's buttons.
+  useEffect(() => {
+    if (isShown) Keyboard.dismiss();
+  }, [isShown]);
 
   function goBack() {
     if (LoadingStore.store.isOpen) return;
@@ -27,11 +33,14 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
   return (
     <LayerWindow open={isShown} motion={motion} onBack={goBack}>
       <GestureHandlerRootView style={{ flex: 1 }} accessibilityViewIsModal>
-        <DialogBack value={closers}>
-          <SheetProvider>{children}</SheetProvider>
-        </DialogBack>
-        <LoadingModal layer={layer} />
-        <ToastHost layer={layer} />
+        {/* The window lies outside the app's own view, and reaches behind the phone's bars where the screen below may not. */}
+        <SafeAreaProvider>
+          <DialogBack value={closers}>
+            <SheetProvider>{children}</SheetProvider>
+          </DialogBack>
+          <LoadingModal layer={layer} />
+          <ToastHost layer={layer} />
+        </SafeAreaProvider>
       </GestureHandlerRootView>
     </LayerWindow>
   );

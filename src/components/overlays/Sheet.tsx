@@ -6,7 +6,7 @@ import {
 } from '@gorhom/bottom-sheet';
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useImperativeHandle, useState, type ReactNode } from 'react';
-import { StyleSheet, View, type FocusEvent } from 'react-native';
+import { Keyboard, StyleSheet, View, type FocusEvent } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
@@ -28,9 +28,17 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
   const [isShown, setShown] = useState(false);
   const [{ attach, want, movesTo, closed }] = useState(sheetSwitch);
 
+  const present = useCallback(() => {
+    // It would stay, and lie over the sheet's foot.
+    Keyboard.dismiss();
+    want(true);
+  }, [want]);
   const dismiss = useCallback(() => want(false), [want]);
-  useImperativeHandle(ref, () => ({ present: () => want(true), dismiss }), [want, dismiss]);
-  useEffect(() => void (open !== undefined && want(open)), [open, want]);
+  useImperativeHandle(ref, () => ({ present, dismiss }), [present, dismiss]);
+  useEffect(() => {
+    if (open) present();
+    else if (open === false) dismiss();
+  }, [open, present, dismiss]);
   const dialog = use(DialogBack);
   useEffect(() => {
     if (!isShown) return undefined;
@@ -55,7 +63,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
     <BottomSheetModal
       ref={attach}
       index={index}
-      // The home indicator takes its strip from no one's content.
+      // The strip of the phone's own bar is nobody's: content of a fixed height keeps its room, the rest ends above it.
       snapPoints={snapPoints.map((point) => (typeof point === 'number' ? point + bottom : point))}
       enableDynamicSizing={false}
       enableContentPanningGesture={dragByContent}
@@ -97,13 +105,14 @@ function Container({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Tells the sheet which text field has the keyboard, so that any field of the app works inside. */
+/** Ends above the phone's own bar, where the sheet reaches down to it. Tells the sheet which text field has the keyboard, so that any field of the app works inside. */
 function Body({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
   const { animatedKeyboardState } = useBottomSheetInternal();
   const setTarget = (target?: number) => animatedKeyboardState.set((state) => ({ ...state, target }));
   return (
     <View
-      style={styles.body}
+      style={[styles.body, { paddingBottom: bottom }]}
       onFocus={({ nativeEvent }: FocusEvent) => setTarget(nativeEvent.target)}
       onBlur={() => setTarget(undefined)}
     >

@@ -8,7 +8,7 @@ import { CloseCross } from './CloseCross';
 export function SheetHead({ title, onClose }: { title: string; onClose: () => void }) {
   return (
     <View style={styles.head}>
-      <Text role="heading" font="Gilroy-Bold" size="lg">
+      <Text role="heading" font="Gilroy-Bold" size="lg" style={styles.title}>
         {title}
       </Text>
       <CloseCross onPress={onClose} />
@@ -18,4 +18,5 @@ export function SheetHead({ title, onClose }: { title: string; onClose: () => vo
 
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(2) },
+  title: { flexShrink: 1 },
 });

@@ -1,7 +1,8 @@
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { Toggle } from '../inputs/Toggle';
 import { DialogCard } from '../overlays/DialogCard';
 import { Text } from '../Text';
 
@@ -32,13 +33,7 @@ export function AddCreditCardModal({ willSave, setWillSave, open, setOpen, handl
             Save card for future payments.
           </Text>
         </View>
-        <Switch
-          value={willSave}
-          onValueChange={setWillSave}
-          trackColor={{ true: Colors.lighterGreen, false: Colors.bgLightGray }}
-          thumbColor={Colors.white}
-          accessibilityLabel="Save Card"
-        />
+        <Toggle label="Save Card" value={willSave} onChange={setWillSave} />
       </View>
       <DialogCard
         open={open}

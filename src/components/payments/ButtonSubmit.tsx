@@ -17,7 +17,7 @@ export function ButtonSubmit({ onPress, disabled, busy }: Props) {
     <PageFoot>
       <View style={styles.note}>
         <Picture source={verify} width={16} height={16} />
-        <Text font="Gilroy-Bold" size="xs" color={Colors.green}>
+        <Text font="Gilroy-Bold" size="xs" color={Colors.green} style={styles.words}>
           Your card info is encrypted and stored securely
         </Text>
       </View>
@@ -28,4 +28,5 @@ export function ButtonSubmit({ onPress, disabled, busy }: Props) {
 
 const styles = StyleSheet.create({
   note: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(1.5) },
+  words: { flexShrink: 1 },
 });

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { radii, space } from '../../assets/tokens';
@@ -13,10 +14,11 @@ type Props = { visible: boolean; setVisible: (visible: boolean) => void; data: E
 /** Shows where on a card something stands. A tap anywhere closes it. */
 export function CardHelperInfo({ visible, setVisible, data }: Props) {
   const close = () => setVisible(false);
+  const { bottom } = useSafeAreaInsets();
   return (
     <Layer open={visible} onBack={close} label={data.heading}>
       <Pressable accessible={false} tabIndex={-1} onPress={close} style={styles.page}>
-        <View style={styles.sheet}>
+        <View style={[styles.sheet, { paddingBottom: bottom + space(6) }]}>
           <HelperCard {...data} />
           <TouchButton title="Okay" onPress={close} bg={Colors.primary} fontColor={Colors.white} style={styles.button} />
         </View>
@@ -47,7 +49,7 @@ export function HelperCard({ img, heading, subText }: Entry) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', backgroundColor: 'rgba(30, 34, 46, 0.4)' },
-  sheet: { overflow: 'hidden', paddingBottom: space(6), borderTopLeftRadius: radii.panel, borderTopRightRadius: radii.panel, backgroundColor: Colors.white },
+  sheet: { overflow: 'hidden', borderTopLeftRadius: radii.panel, borderTopRightRadius: radii.panel, backgroundColor: Colors.white },
   panel: { alignItems: 'center', gap: space(4), paddingVertical: space(3), backgroundColor: Colors.disabledPrimary },
   grabber: { height: 1.5, borderRadius: 1, backgroundColor: Colors.unfocusedGray },
   texts: { gap: space(1), padding: space(5) },

@@ -7,6 +7,7 @@ import { ConsultationDate, errorCard } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
 import { PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
+import { ON_DUTY } from '../../services/consultations/services';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { receiptLogo } from '../../services/payments/methods';
 import { PaymentStore } from '../../stores/PaymentStore';
@@ -37,6 +38,8 @@ type Props = {
 /** What the agents call the page. */
 export const CONSULTATION_UNPAID = 'Consultation Failed Payment Process';
 
+export const ASKS_FOR_HELP = ['failed_payment_customer_support', 'clicked Get Help'] as const;
+
 const FAILED =
   'We encountered an error during the processing of your payment. Please choose another payment option or contact your issuing bank/e-wallet for assistance.';
 /** No bank can help whoever took too long. */
@@ -53,6 +56,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
   const { data, loading } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
   const event = data?.getConsultationEventById;
 
+  const doctorId = event?.requestTo?.id;
   const amount = peso(totalAmountSummary || (payment?.amount as string));
   const logo = receiptLogo(payment?.method);
   const details: DetailRow[] = [
@@ -69,7 +73,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
   return (
     <ResultPage
       left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
-      right={<HelpAndConcierge page={CONSULTATION_UNPAID} transactionNumber={event?.transactionId ?? undefined} />}
+      right={<HelpAndConcierge page={CONSULTATION_UNPAID} event={ASKS_FOR_HELP} transactionNumber={event?.transactionId ?? undefined} />}
       picture={errorCard}
       pictureSize={112}
       title="Payment failed"
@@ -83,7 +87,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
             <Picture source={ConsultationDate} width={39} height={39} />
             <BookedTime start={event.start} />
           </View>
-          {event.requestTo?.id ? <DoctorContainer id={event.requestTo.id} noWrapper /> : null}
+          {doctorId && doctorId !== ON_DUTY ? <DoctorContainer id={doctorId} noWrapper /> : null}
           <UserContainer patient={event.requestBy} />
         </View>
       )}

@@ -7,7 +7,7 @@ import { HelpAndConcierge } from '../header/GetHelp';
 import { DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
 import { Text } from '../Text';
-import { CONSULTATION_UNPAID, ConsultationPaymentFailed } from './ConsultationPaymentFailed';
+import { ASKS_FOR_HELP, CONSULTATION_UNPAID, ConsultationPaymentFailed } from './ConsultationPaymentFailed';
 
 dayjs.extend(localizedFormat);
 
@@ -39,7 +39,7 @@ function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNP
   return (
     <ResultPage
       left={left}
-      right={<HelpAndConcierge page={helpPage} transactionNumber={transactionNumber} />}
+      right={<HelpAndConcierge page={helpPage} event={ASKS_FOR_HELP} transactionNumber={transactionNumber} />}
       picture={errorCard}
       title="Payment failed"
       text="Were not able to process your payment. Please try again."

@@ -25,7 +25,7 @@ export function PaymentSetting({ image, title, details, isDefault, button, onPre
       <View style={styles.picture}>{image ? <Picture source={image} width={40} height={40} /> : null}</View>
       <View style={styles.texts}>
         <View style={styles.title}>
-          <Text font="Gilroy-Bold" size="lg" style={styles.name}>
+          <Text font="Gilroy-Bold" size="xl" style={styles.name}>
             {title}
           </Text>
           {isDefault && (

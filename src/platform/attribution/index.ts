@@ -12,7 +12,8 @@ export const attribution = {
     appsFlyer.onAppOpenAttribution(note);
     appsFlyer.onDeepLink(note);
     appsFlyer
-      .initSdk({ devKey, appId, isDebug: false, onDeepLinkListener: true })
+      // The first report waits for the person's answer about tracking: without it, iOS gives nothing to tell a campaign by.
+      .initSdk({ devKey, appId, isDebug: false, onDeepLinkListener: true, timeToWaitForATTUserAuthorization: 60 })
       .catch((error: unknown) => console.warn('Attribution did not start', error));
   },
   event(name: string, values: Record<string, unknown>): void {

@@ -113,6 +113,7 @@ export type ChatConnection = {
   setNickname: (nickname: string) => Promise<void>;
 
   getChannel: (url: string) => Promise<ChatChannel>;
+  /** In the Desk's conversations: those of consultations stand in no list. */
   getTotalUnreadMessageCount: () => Promise<number>;
   openCollection: (url: string, options: CollectionOptions, handler: CollectionHandler) => Promise<MessageCollection>;
   /** Fails when the message was not sent; the report has told so, too. */

@@ -1,11 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, type SendbirdChatWith } from '@sendbird/chat';
+import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, LocalCacheConfig, type SendbirdChatWith } from '@sendbird/chat';
 import {
   type GroupChannel, GroupChannelHandler, GroupChannelModule, MessageCollectionInitPolicy, MessageFilter, type SendbirdGroupChat,
 } from '@sendbird/chat/groupChannel';
 import type { BaseMessage, MessageRequestHandler, UserMessage } from '@sendbird/chat/message';
 
 import { NotSent } from '../../services/failure';
+import { appState } from '../appState';
+import { connection } from '../connection';
 import { device } from '../device';
 import { files } from '../files';
 import { settings } from '../settings';
@@ -15,6 +17,9 @@ import { translated } from './serviceFailure';
 import { isOwn, type Own, toChannel, toMessage } from './serviceRecords';
 
 type Chat = SendbirdChatWith<[GroupChannelModule]>;
+/** How the Desk marks its conversations. */
+const DESK = 'SENDBIRD_DESK_CHANNEL_CUSTOM_TYPE';
+
 /** What is kept on the phone no longer fits the user's session: the service refuses it from now on. */
 const STALE = [400300, 400301, 400302, 400310];
 
@@ -36,6 +41,24 @@ function listen(chat: Chat, { channel, connection }: ConnectOptions['events']) {
   );
 }
 
+/** On phones the service's client doesn't notice by itself that the connection is gone or back. Gives the way to stop. */
+function followLine(chat: Chat): () => void {
+  const stops: (() => void)[] = [];
+  const whenOnline = (wanted: boolean) => (tell: () => void) => {
+    let last: boolean | undefined;
+    const stop = connection.watch((online) => {
+      // The first report is no news.
+      if (last === !online && online === wanted) tell();
+      last = online;
+    });
+    stops.push(stop);
+    return stop;
+  };
+  chat.setOnlineListener(whenOnline(true));
+  chat.setOfflineListener(whenOnline(false));
+  return () => stops.forEach((stop) => stop());
+}
+
 async function paramsOf(draft: MessageDraft) {
   if (!('file' in draft)) return draft;
   const file = (await files.toUpload(draft.file)) as File;
@@ -48,13 +71,22 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     modules: [new GroupChannelModule()],
     newInstance: true,
     localCacheEnabled: cached,
+    // In megabytes, the least that it takes. `app.config.ts` gives the storage room for it.
+    localCacheConfig: new LocalCacheConfig({ maxSize: 64 }),
     ...(cached && { useAsyncStorageStore: AsyncStorage }),
   });
+  const leaveLine = followLine(chat);
   const user = await chat.connect(userId, accessToken || undefined).catch(async (failure) => {
+    leaveLine();
     if (cached && STALE.includes(failure?.code)) await chat.clearCachedData().catch(() => undefined);
     throw failure;
   });
   listen(chat, events);
+  // The service pushes to nobody whose line is open, and a phone doesn't close it by itself.
+  const stopWatching = appState.onChange((state) => {
+    if (state === 'active') chat.setForegroundState();
+    if (state === 'background') chat.setBackgroundState();
+  });
 
   /** The service's own objects of what may have to be sent again. */
   const unsent = new Map<string, Own>();
@@ -100,7 +132,10 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
 
   return translated<ChatConnection>({
     user: { userId: user.userId, nickname: user.nickname },
-    disconnect: () => chat.disconnect(),
+    disconnect() {
+      stopWatching();
+      return chat.disconnect();
+    },
     async registerPushToken(token) {
       await (isApple ? chat.registerAPNSPushTokenForCurrentUser(token) : chat.registerFCMPushTokenForCurrentUser(token));
     },
@@ -113,7 +148,7 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     },
 
     getChannel: async (url) => toChannel(await channelAt(url)),
-    getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount(),
+    getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount({ channelCustomTypesFilter: [DESK] }),
     async openCollection(url, { limit, onCacheResult, onApiResult }, handler) {
       const collection = (await channelAt(url)).createMessageCollection({ prevResultLimit: limit, filter: new MessageFilter() });
       collection.setMessageCollectionHandler(collectionHandler(handler));
@@ -141,7 +176,8 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     },
     async markAsRead(url) {
       const channel = await channelAt(url);
-      await channel.markAsDelivered();
+      // Not every plan of the service has this one.
+      channel.markAsDelivered().catch(() => undefined);
       await channel.markAsRead();
     },
     startTyping: async (url) => (await channelAt(url)).startTyping(),

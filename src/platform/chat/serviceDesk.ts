@@ -24,7 +24,8 @@ function toTicket(ticket: Ticket): DeskTicket {
     id,
     title,
     status,
-    status2: (ticket as { status2?: string }).status2,
+    // Its client may know only one of the two.
+    status2: (ticket as { status2?: string }).status2 ?? status,
     agent: agent && { name: agent.name },
     channelUrl,
     channel: channel ? toChannel(channel) : null,

@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 
+import { wait } from '../../utils/wait';
 import type { NotificationRequest, TappedNotification } from './request';
 
 function tapped({ notification }: Notifications.NotificationResponse): TappedNotification {
@@ -20,11 +21,10 @@ export const notifications = {
       },
     });
   },
-  async show({ title, body, data, after }: NotificationRequest): Promise<void> {
-    await Notifications.scheduleNotificationAsync({
-      content: { title: title ?? null, body: body ?? null, data, sound: true },
-      trigger: after ? { type: Notifications.SchedulableTriggerInputTypes.TIME_INTERVAL, seconds: after } : null,
-    });
+  async show({ title, body, data, after = 0 }: NotificationRequest): Promise<void> {
+    // Android's own alarms need five seconds at least.
+    await wait(after * 1000);
+    await Notifications.scheduleNotificationAsync({ content: { title: title ?? null, body: body ?? null, data, sound: true }, trigger: null });
   },
   async askPermission(): Promise<void> {
     await Notifications.requestPermissionsAsync({

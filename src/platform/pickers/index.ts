@@ -4,9 +4,15 @@ import * as ImagePicker from 'expo-image-picker';
 
 import { lastPart, type PermissionControl, type PhotoOptions, type PickedFile } from './picked';
 
-const still = ({ crop }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
+const photos: ImagePicker.ImagePickerOptions = {
   mediaTypes: ['images'],
   quality: 1,
+  // iPhones keep photos in a format that other people's browsers can't show.
+  preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+};
+
+const still = ({ crop }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
+  ...photos,
   allowsEditing: crop !== undefined,
   aspect: crop === 'free' ? undefined : crop,
 });
@@ -33,7 +39,7 @@ export const pickers = {
   pickPhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchImageLibraryAsync(still(options)), options),
   /** Several at once; none when the person backs out. */
   async pickPhotos(most: number): Promise<PickedFile[]> {
-    const { assets } = await ImagePicker.launchImageLibraryAsync({ mediaTypes: ['images'], quality: 1, allowsMultipleSelection: true, selectionLimit: most });
+    const { assets } = await ImagePicker.launchImageLibraryAsync({ ...photos, allowsMultipleSelection: true, selectionLimit: most });
     // Older phones let people choose as many as they like.
     return Promise.all((assets ?? []).slice(0, most).map((asset) => toFile(asset)));
   },

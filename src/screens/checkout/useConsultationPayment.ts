@@ -12,7 +12,7 @@ import { readStanding, standingOf } from '../../services/consultations/standing'
 import { failureKind } from '../../services/failure';
 import { findConsultationPayment, initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
-import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { useAction } from '../../components/useAction';
 import { useAfterPayment } from './useAfterPayment';
@@ -42,7 +42,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     },
     find: () => findConsultationPayment(eventId),
     onPaid() {
-      if (total > 0 && !paysByCard(PaymentStore.store.paymentMethod)) {
+      if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD') {
         logEventWithDefaultKey('ondemand_payment_completed', 'Ondemand payment completed');
         logEventWithDefaultKey('consultation_payment_completed', 'Consultation payment completed');
       }
@@ -92,7 +92,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     {
       spinner: false,
       onFailure(failure) {
-        if (total > 0 && !paysByCard(PaymentStore.store.paymentMethod) && failureKind(failure) === 'refused') {
+        if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD' && failureKind(failure) === 'refused') {
           logEventWithDefaultKey('ondemand_payment_failed', 'Ondemand error in payment gateway');
           logEventWithDefaultKey('consultation_payment_failed', 'Consultaton error in payment gateway');
         }

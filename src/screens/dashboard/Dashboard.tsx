@@ -1,6 +1,7 @@
 import { createBottomTabNavigator, type BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
@@ -27,6 +28,9 @@ const records: BottomTabNavigationOptions = {
 };
 const messages: BottomTabNavigationOptions = { tabBarIcon: ({ focused }) => <MessagesWithDot isActive={focused} /> };
 
+/** The tabs' screens end at the tab bar: none of them keeps room for the phone's own bar below that. */
+const aboveTheBar = ({ children }: { children: ReactNode }) => <SafeAreaProvider>{children}</SafeAreaProvider>;
+
 /** Where a signed-in user lands. It stays below whatever opens later, and so do its prompts. */
 export function Dashboard() {
   const [offersBiometrics, setOffersBiometrics] = useState(false);
@@ -34,7 +38,7 @@ export function Dashboard() {
 
   return (
     <View style={{ flex: 1 }}>
-      <Tab.Navigator screenOptions={{ headerShown: false }} tabBar={(props) => <TabBar {...props} />}>
+      <Tab.Navigator screenOptions={{ headerShown: false }} screenLayout={aboveTheBar} tabBar={(props) => <TabBar {...props} />}>
         <Tab.Screen name="Home" getComponent={tabs.Home} options={home} />
         <Tab.Screen name="Activity" getComponent={tabs.Activity} options={activities} />
         <Tab.Screen name="Encounters" getComponent={tabs.Encounters} options={records} />

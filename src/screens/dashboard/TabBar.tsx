@@ -1,14 +1,21 @@
 import type { BottomTabBarProps } from '@react-navigation/bottom-tabs';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../assets/colors';
 import { Press } from '../../components/buttons/Press';
 import { Text } from '../../components/Text';
 
+const HEIGHT = 80;
+/** A phone's strip for gestures takes no more: the tabs are clear of it. Android's three buttons would cover them. */
+const STRIP = 34;
+
 /** The row of tabs at the foot of the dashboard. */
 export function TabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+  const { bottom } = useSafeAreaInsets();
+  const buttons = bottom > STRIP ? bottom : 0;
   return (
-    <View role="navigation" style={styles.bar}>
+    <View role="navigation" style={[styles.bar, { height: HEIGHT + buttons, paddingBottom: buttons }]}>
       {state.routes.map((route, index) => {
         const { options } = descriptors[route.key];
         const { tabBarLabel, title, tabBarIcon, tabBarAccessibilityLabel } = options;
@@ -46,7 +53,6 @@ const styles = StyleSheet.create({
   bar: {
     flexDirection: 'row',
     alignItems: 'center',
-    height: 80,
     backgroundColor: Colors.white,
     boxShadow: '0 -4px 16px rgba(30, 34, 46, 0.08)',
   },

@@ -1,9 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
+import { FormScroll } from '../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
 import { ProfileHeader } from '../../components/layout/ProfileHeader';
 import { ButtonSubmit } from '../../components/payments/ButtonSubmit';
@@ -20,10 +21,10 @@ export function CardForm({ mayConfirm, onSubmit, busy, children, ...entry }: Pro
     <BaseScreen enableInactivity>
       <KeyboardAvoidingWrapper scrollable={false}>
         <ProfileHeader title="Add Credit/Debit card" viewProfile={false} onClose={navigation.goBack} style={styles.header} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <FormScroll contentContainerStyle={styles.content}>
           <CardEntryBlock {...entry} />
           {children}
-        </ScrollView>
+        </FormScroll>
         <ButtonSubmit onPress={onSubmit} disabled={!mayConfirm} busy={busy} />
       </KeyboardAvoidingWrapper>
     </BaseScreen>

@@ -6,7 +6,7 @@ export type PaymentsParams = {
   PaymentProcess: {
     /** In pesos, as numeric text. */
     amount: string;
-    service?: 'consult' | 'pharmacy';
+    service?: 'consult' | 'pharmacy' | 'plan';
     eventId?: string;
     /** What the agents call the page, should the payment fail. */
     helpPage?: string;

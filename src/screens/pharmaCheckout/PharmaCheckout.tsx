@@ -64,11 +64,12 @@ export function PharmaCheckout() {
   const order = usePlaceOrder(current, buyer);
 
   // A code was checked for the former address.
+  const { drop } = voucher;
   useEffect(() => {
     if (params?.hasDefaultLocation !== false) return;
     CheckoutStore.setIsAddressCheckout(false);
-    CheckoutStore.clearVoucherData();
-  }, [params]);
+    drop('it was checked for another address');
+  }, [params, drop]);
 
   // The address pages come back here only while this page is open.
   useEffect(() => () => CheckoutStore.setIsAddressCheckout(false), []);
@@ -76,7 +77,8 @@ export function PharmaCheckout() {
   function goBack() {
     CheckoutStore.clearVoucherData();
     logEventWithDefaultKey('Checkout_cancel', 'clicked on Back button');
-    navigation.navigate('Cart');
+    // The cart still leads back to where it was opened.
+    navigation.navigate('Cart', undefined, { merge: true });
   }
 
   function closeNotice() {

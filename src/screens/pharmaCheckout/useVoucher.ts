@@ -8,6 +8,12 @@ import { logEvent } from '../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { PaymentStore } from '../../stores/PaymentStore';
 
+/** Takes the promo code off, and says so. */
+function drop(since: string): void {
+  if (CheckoutStore.store.voucherCode) showToast(`Your promo code was removed, since ${since}. You can apply it again.`, { ms: 5000 });
+  CheckoutStore.clearVoucherData();
+}
+
 /** The promo code of the order. It holds for the way of paying with which it was checked. */
 export function useVoucher() {
   const { voucherCode, especialCaseText } = useSnapshot(CheckoutStore.store);
@@ -16,11 +22,8 @@ export function useVoucher() {
   const checkedWith = useRef<string>(undefined);
   useEffect(() => {
     if (checkedWith.current === payment) return;
-    const { voucherCode: dropped } = CheckoutStore.store;
-    if (dropped && checkedWith.current !== undefined) {
-      showToast('Your promo code was removed, since you pay in another way now. You can apply it again.', { ms: 5000 });
-    }
-    CheckoutStore.clearVoucherData();
+    if (checkedWith.current === undefined) CheckoutStore.clearVoucherData();
+    else drop('you pay in another way now');
     checkedWith.current = payment;
   }, [payment]);
 
@@ -34,7 +37,7 @@ export function useVoucher() {
     CheckoutStore.setProhibitAttachId(true);
   }
 
-  return { code: voucherCode, badge: especialCaseText, apply, remove: CheckoutStore.clearVoucherData };
+  return { code: voucherCode, badge: especialCaseText, apply, drop, remove: CheckoutStore.clearVoucherData };
 }
 
 type Discount = NonNullable<NonNullable<VerifiedVoucher['verifyVoucher']>['data']>;

@@ -8,6 +8,7 @@ import { greys, space, textSizes } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { Press } from '../../components/buttons/Press';
 import { Icon } from '../../components/Icon';
+import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../components/layout/PageFoot';
 import { ListMessage } from '../../components/lists/ListMessage';
 import { Text } from '../../components/Text';
@@ -65,22 +66,24 @@ export function AddressSearch() {
           style={styles.input}
         />
       </View>
-      <FlatList
-        data={predictions}
-        keyExtractor={({ place_id }) => place_id}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.list}
-        renderItem={({ item }) => <Row {...item} onPress={() => pick.run(item)} />}
-        ListEmptyComponent={instead()}
-      />
-      <PageFoot>
-        <Press onPress={selectFromMap} style={styles.fromMap}>
-          <Icon name="location-pin" size={24} color={Colors.red} />
-          <Text font="Gilroy-Bold" size="md">
-            Select from maps
-          </Text>
-        </Press>
-      </PageFoot>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <FlatList
+          data={predictions}
+          keyExtractor={({ place_id }) => place_id}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          renderItem={({ item }) => <Row {...item} onPress={() => pick.run(item)} />}
+          ListEmptyComponent={instead()}
+        />
+        <PageFoot>
+          <Press onPress={selectFromMap} style={styles.fromMap}>
+            <Icon name="location-pin" size={24} color={Colors.red} />
+            <Text font="Gilroy-Bold" size="md">
+              Select from maps
+            </Text>
+          </Press>
+        </PageFoot>
+      </KeyboardAvoidingWrapper>
     </BaseScreen>
   );
 }

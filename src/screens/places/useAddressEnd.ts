@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { CommonActions, useNavigation } from '@react-navigation/native';
 
 import { isServiceable, type Place } from '../../services/places/addressBook';
 import { DefaultLocationModalText } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
+import { placesRoutes } from './routes';
 
 /** Where the address screens lead: to the checkout that opened them, else to the pharmacy. Either says so when nobody delivers there. */
 export function useAddressEnd() {
@@ -11,6 +12,11 @@ export function useAddressEnd() {
   function leave(hasDefaultLocation: boolean, modalHeaderText: string = DefaultLocationModalText.NOT_SERVICEABLE) {
     const route = CheckoutStore.store.isAddressCheckout ? 'PharmaCheckout' : 'Pharmacy';
     navigation.navigate(route, { hasDefaultLocation, modalHeaderText });
+    // The phone's back key leads to no address that is done with.
+    navigation.dispatch((state) => {
+      const routes = state.routes.filter(({ name }) => !(name in placesRoutes));
+      return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+    });
   }
 
   /** Asks whether medicines reach the place, and gives the way out. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
@@ -62,17 +62,19 @@ export function Search() {
       );
     }
     return (
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
-        {settled.length > 2 && !onlyHistory && <RecommedationsList results={search.results} onPress={searchFor} />}
-        {settled.length > 1 && (
-          <RecentSearches
-            histories={histories}
-            searchInputData={text}
-            onPress={({ searchQuery }) => searchFor(searchQuery ?? '')}
-            onPressRightIcon={remove}
-          />
-        )}
-      </ScrollView>
+      <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
+          {settled.length > 2 && !onlyHistory && <RecommedationsList results={search.results} onPress={searchFor} />}
+          {settled.length > 1 && (
+            <RecentSearches
+              histories={histories}
+              searchInputData={text}
+              onPress={({ searchQuery }) => searchFor(searchQuery ?? '')}
+              onPressRightIcon={remove}
+            />
+          )}
+        </ScrollView>
+      </KeyboardAvoidingView>
     );
   }
 
@@ -105,5 +107,6 @@ export function Search() {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(5), paddingVertical: space(1), backgroundColor: '#F6F8FA' },
   field: { flex: 1 },
+  fill: { flex: 1 },
   suggestions: { gap: space(2), padding: space(5) },
 });

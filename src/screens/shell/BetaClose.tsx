@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
@@ -17,6 +18,7 @@ import { AppStatusStore } from '../../stores/AppStatusStore';
 /** Beta builds end here once the live service has opened. */
 export function BetaClose() {
   const { appStatus } = useSnapshot(AppStatusStore.store);
+  const { bottom } = useSafeAreaInsets();
 
   useEffect(() => {
     if (isBetaBuild() && appStatus !== 'production') resetTo('Splash');
@@ -34,9 +36,11 @@ export function BetaClose() {
           during beta, you may login using the same mobile number.
         </Text>
       </View>
-      <PageFoot>
-        <NextButton title="Update now!" onPress={() => outside.open(storePage())} />
-      </PageFoot>
+      <View style={{ paddingBottom: bottom }}>
+        <PageFoot>
+          <NextButton title="Update now!" onPress={() => outside.open(storePage())} />
+        </PageFoot>
+      </View>
     </BaseScreen>
   );
 }

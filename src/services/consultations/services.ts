@@ -24,6 +24,9 @@ export type ConsultService = {
   _id?: string;
 };
 
+/** Stands for whoever is on duty in place of a doctor's id. */
+export const ON_DUTY = 'VLR';
+
 export type ServiceKind = 'specialist' | 'general' | 'scheduled';
 
 const kinds: Partial<Record<string, ServiceKind>> = {

@@ -22,6 +22,13 @@ export function mapOrders({ pharmacyDetails }: ListedOrder): OrderRow[] {
   return [{ status, orderId, pharmacy: first?.store?.alias }];
 }
 
+/** The rows after an event: a new order stands on top, a known one moves on in its place. */
+export function withNews(rows: OrderRow[], told: OrderRow): OrderRow[] {
+  const isKnown = rows.some(({ orderId }) => orderId === told.orderId);
+  if (!isKnown || told.status === 'new') return [told, ...rows.filter(({ orderId }) => orderId !== told.orderId)];
+  return rows.map((row) => (row.orderId === told.orderId ? { ...row, status: told.status } : row));
+}
+
 type Look = { title: string; line: string; picture: number; step: number | 'done' | 'abort' };
 
 /** What an order's status means to the person who waits for it. */

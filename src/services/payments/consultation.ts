@@ -1,6 +1,6 @@
 import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
 import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
-import { paysByCard, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
 import { readEvent, standingOf } from '../consultations/standing';
 import { failureKind, Refused } from '../failure';
@@ -21,7 +21,7 @@ const discounts: Partial<Record<string, 'pwdDiscount' | 'seniorDiscount'>> = { p
 /** Has the backend begin the payment of a reserved consultation. Where money is due, an answer without a payment is a refusal. */
 export async function initializePayment(order: Consultation, method: PaymentMethod): Promise<StartedPayment> {
   const { eventId, serviceType, price, discountCard, promoCode } = order;
-  const { tokenId, authenticationId } = PaymentStore.store;
+  const { paymentMethod, tokenId, authenticationId } = PaymentStore.store;
   const discount = discounts[discountCard?.name ?? ''];
   const { data, error } = await client.mutate({
     mutation: INITIALIZE_PAYMENT_V2,
@@ -31,7 +31,7 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
         method,
         platform: 'NATIVE',
         serviceType,
-        ...(method === 'CARD' && { ...(authenticationId && { authenticationId }), ...(tokenId && { tokenId }) }),
+        ...(paymentMethod === 'CARD' && { ...(authenticationId && { authenticationId }), ...(tokenId && { tokenId }) }),
         ...(discount && { [discount]: { id: discountCard?._id, idNumber: discountCard?.number } }),
         ...(promoCode && { promoDiscount: { promoCode } }),
       },
@@ -43,7 +43,7 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
   const refusal = error ?? (errors?.[0] && new Refused(errors[0].message ?? undefined));
   // With nothing due there need be no payment: the backend's yes is all.
   if (price <= 0 && !paymentInfo?.paymentId && !refusal) return { status: paymentInfo?.status ?? 'CAPTURED' };
-  const isWithoutPage = price > 0 && !paysByCard(method) && !paymentInfo?.checkoutUrl;
+  const isWithoutPage = price > 0 && method !== 'CARD' && !paymentInfo?.checkoutUrl;
   if (!paymentInfo?.paymentId || isWithoutPage) throw refusal ?? new Refused('Your payment could not be started.');
   return paymentInfo;
 }

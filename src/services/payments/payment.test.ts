@@ -76,6 +76,15 @@ test.each([
   expect([await known(), starts.mock.calls.length]).toEqual([end, 1]);
 });
 
+test('a card’s payment that nobody settles is paid once the order says so', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { pay, told, paid, known } = setUp(async () => ({ paymentId: 'p1', status: 'AUTHORIZED' }));
+  await pay();
+  for (let n = 0; n < 20; n += 1) await soon();
+  told.latest = found('captured', null);
+  expect([await known(), paid.mock.calls.length]).toEqual(['paid', 1]);
+});
+
 test('a second attempt whose answer got lost isn’t judged by the first', async () => {
   PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, payment, told, starts, stage, known } = setUp(async () => ({ paymentId: 'p1', status: 'FAILED' }));

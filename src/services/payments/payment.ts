@@ -1,6 +1,6 @@
 import { proxy } from 'valtio';
 
-import { paysByCard, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { failureKind, Refused } from '../failure';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
@@ -19,7 +19,8 @@ export type StartedPayment = {
 export type PaymentOrder = {
   /** In pesos, by the last answered price. */
   amount: number;
-  service?: 'consult' | 'pharmacy';
+  /** What is bought; a consultation when absent. */
+  service?: 'consult' | 'pharmacy' | 'plan';
   eventId?: string;
   /** The card is needed even where nothing is due yet: it pays what comes later. */
   alwaysByCard?: boolean;
@@ -94,13 +95,21 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
 
-  /** Without a payment's id only the order can tell: asked until it does, or until there surely is no payment. */
+  const waits = () => !isOver && (store.stage === 'gateway' || store.stage === 'unknown');
+
+  /**
+   * The order can tell as well, and it alone where the payment has no id: asked until it does, or until there surely is
+   * no payment.
+   */
   async function findOut(order: PaymentOrder) {
-    for (let waited = PAUSE; !isOver && store.stage === 'unknown'; waited += PAUSE) {
+    for (let waited = PAUSE; waits(); waited += PAUSE) {
       await wait(PAUSE);
       const found = await order.find().catch(() => undefined);
-      if (isOver || found === undefined) continue;
-      if (found && (found.outcome === 'captured' || !known.has(found.paymentId ?? ''))) return waitFor(order, found);
+      if (!waits() || found === undefined) continue;
+      if (found?.outcome === 'captured') return waitFor(order, found);
+      // What isn't paid, the payment itself says.
+      if (current) continue;
+      if (found && !known.has(found.paymentId ?? '')) return waitFor(order, found);
       if (waited >= PATIENCE) settle(order, 'refused');
     }
   }
@@ -118,6 +127,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     keepWatching(order, paymentId);
     if (!checkoutUrl) {
       send('accepted');
+      void findOut(order);
       return void wait(PATIENCE).then(() => store.stage === 'gateway' && send('lost'));
     }
     PaymentStore.setCheckoutUrl(checkoutUrl);
@@ -166,7 +176,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     if (isOver || !mayStart(store.stage)) return;
     current = null;
     store.transactionId = undefined;
-    const isCard = again && paysByCard(method);
+    const isCard = again && method === 'CARD';
     PaymentStore.setWebView(isCard);
     send('start');
     if (!again) return waitFor(order, earlier);

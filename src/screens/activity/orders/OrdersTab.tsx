@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { vlrBag } from '../../../assets/images/images';
@@ -12,7 +13,7 @@ import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { PharmaOrderList, PharmaOrderUpdates } from '../../../graphql/OrderListQueries';
 import { useEvents } from '../../../services/live/useEvents';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { mapOrders } from '../../../services/orders/orderStatus';
+import { mapOrders, type OrderRow, withNews } from '../../../services/orders/orderStatus';
 import { ActiveOrderItem } from './ActiveOrderItem';
 
 const variables = { page: 1, limit: 100, status: 'ongoing_orders' } as const;
@@ -23,10 +24,16 @@ export function OrdersTab() {
   const { data: profile } = useFreshQuery(FETCH_USER_DATA_V2, {});
   const customerId = profile?.fetchUserDataV2?.externalClientId;
   const { data, loading, error, refetch, askAgain } = useFreshQuery(PharmaOrderList, { variables, fetchPolicy: 'no-cache' });
+  // What has happened since that answer: whoever looks on sees an order arrive before the backend lists it no more.
+  const [news, setNews] = useState<{ since?: typeof data; rows: OrderRow[] }>({ rows: [] });
   // Without a customer a backend might tell of everybody's orders.
-  useEvents(PharmaOrderUpdates, customerId ? { customerId } : undefined, () => void askAgain());
+  useEvents(PharmaOrderUpdates, customerId ? { customerId } : undefined, ({ pharmaOrderUpdates }) => {
+    const told = pharmaOrderUpdates ? mapOrders(pharmaOrderUpdates) : [];
+    setNews(({ since, rows }) => ({ since: data, rows: since === data ? [...rows, ...told] : told }));
+  });
   useOnReturn(() => void askAgain());
-  const orders = data?.pharmaOrderList?.docs?.flatMap(mapOrders);
+  const listed = data?.pharmaOrderList?.docs?.flatMap(mapOrders);
+  const orders = listed && news.since === data ? news.rows.reduce(withNews, listed) : listed;
 
   return (
     <ListState

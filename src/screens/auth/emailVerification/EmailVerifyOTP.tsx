@@ -43,7 +43,7 @@ function EmailCode({ route, limit }: { route: Route; limit?: Pick<ComponentProps
   }
 
   return (
-    <BaseScreen>
+    <BaseScreen enableInactivity={route === 'CheckoutEmailVerification'}>
       <KeyboardAvoidingWrapper scrollable={false}>
         <OtpEntry
           sentTo={<SentToEmail address={email} />}

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { defaultImage } from '../../../assets/images/images';
 import { fadeToWhite } from '../../../assets/tokens';
@@ -11,11 +12,12 @@ type Props = { picture?: number | string; description: string };
 /** One slide of the walkthrough: a picture that fades into its text. */
 export function FeatureItem({ picture = defaultImage, description }: Props) {
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const small = height <= 677;
   const titleSize = small ? '2xl' : '4xl';
   return (
     <View style={{ width }}>
-      <Image source={picture} style={{ width, height: height * 0.8 }} contentFit="contain" accessibilityLabel="overview-background" />
+      <Image source={picture} style={{ width, height: (height - bottom) * 0.8 }} contentFit="contain" accessibilityLabel="overview-background" />
       <LinearGradient colors={fadeToWhite} style={[styles.fade, { height: height * 0.3 }]}>
         <Text font="Gilroy-Bold" size={titleSize} align="center">
           Welcome to

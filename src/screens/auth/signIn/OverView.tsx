@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { overview1, overview2, overview3 } from '../../../assets/images/images';
@@ -23,6 +24,7 @@ const slides = [
 export function OverView() {
   const navigation = useNavigation();
   const { width, height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
   const pager = useRef<ScrollView>(null);
   const [page, setPage] = useState(0);
 
@@ -46,7 +48,7 @@ export function OverView() {
           <FeatureItem key={index} {...slide} />
         ))}
       </ScrollView>
-      <View style={[styles.block, { height: height * 0.15 }]}>
+      <View style={[styles.block, { height: height * 0.15, marginBottom: bottom }]}>
         <View style={styles.dots}>
           {slides.map((_, index) => (
             <Pressable

@@ -13,6 +13,7 @@ import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { TextField } from '../../../components/inputs/TextField';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { pageMargin } from '../../../components/layout/Container';
+import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
@@ -99,8 +100,8 @@ export function ChiefComplaint() {
   return (
     <BaseScreen enableInactivity>
       <CommonHeader title="Consultation Details" progress={50} customFunction={leave} right={<ConciergeButton size="7" />} />
-      <KeyboardAvoidingWrapper>
-        <View style={styles.page}>
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <FormScroll contentContainerStyle={styles.page}>
           <Question title="Who is this consultation for?">
             <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} />
           </Question>
@@ -111,13 +112,13 @@ export function ChiefComplaint() {
           <Question title="Upload file if any" aside=" (Optional)" about="Prescription, Referrals, Diagnostics, etc...">
             <Attachments {...attachments} />
           </Question>
-        </View>
+        </FormScroll>
+        <PriceFoot price={peso(price)} about={service.alias} credit={creditText(service.credit)}>
+          <ConsultationButton onPress={proceed.run} disabled={reason === '' || isBusy}>
+            {isBusy ? 'Please wait' : 'Continue'}
+          </ConsultationButton>
+        </PriceFoot>
       </KeyboardAvoidingWrapper>
-      <PriceFoot price={peso(price)} about={service.alias} credit={creditText(service.credit)}>
-        <ConsultationButton onPress={proceed.run} disabled={reason === '' || isBusy}>
-          {isBusy ? 'Please wait' : 'Continue'}
-        </ConsultationButton>
-      </PriceFoot>
       <FamilySheet ref={sheet} title="Select Patient" people={people} failure={failure} onSelect={pick} />
       <CancelOnDemandReservationModal {...cancelling.modal} />
     </BaseScreen>

@@ -1,8 +1,9 @@
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { medCertIcon } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
+import { Toggle } from '../../../components/inputs/Toggle';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 
@@ -21,14 +22,7 @@ export function MedCertEnabled({ price, wanted, onChange }: Props) {
             Additional <Text font="Gilroy-Bold">{`P${price}`}</Text>
           </Text>
         </View>
-        <Switch
-          aria-label="With Medical certificate"
-          value={wanted}
-          onValueChange={onChange}
-          trackColor={{ false: Colors.lighterGray, true: Colors.primary }}
-          thumbColor={Colors.white}
-          {...{ activeThumbColor: Colors.white }}
-        />
+        <Toggle label="With Medical certificate" value={wanted} onChange={onChange} color={Colors.primary} />
       </View>
       <Text size="xs" color={Colors.secondaryBlack}>
         <Text font="Gilroy-Bold" size="xs">

@@ -65,6 +65,7 @@ export function BookingPage({ event, refresh }: Props) {
         />
         <Bill
           transactionId={transactionId}
+          title={['Amount Paid', '(Incl. VAT)']}
           whenFree={!plans.loading && <Plan plan={plan} billDue={isBillDueOrUnknown(plan)} containerWidth="auto" containerMarginTop={0} />}
         />
       </ResultPage>

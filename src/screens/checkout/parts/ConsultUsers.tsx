@@ -10,6 +10,7 @@ import { Text } from '../../../components/Text';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { FETCH_USER_DEPENDENTS_DETAILS } from '../../../graphql/DependentQueries';
 import { GET_DOCTOR } from '../../../graphql/DoctorQueries';
+import { ON_DUTY } from '../../../services/consultations/services';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { fullName } from '../../../utils/names';
 import { PersonsLoading } from './CheckoutLoader';
@@ -24,9 +25,6 @@ type Props = {
   reason: string;
   attachedFiles: number;
 };
-
-/** The name that stands for whoever is on duty. */
-const ON_DUTY = 'VLR';
 
 /** Who is consulted, for whom, and why. */
 export const ConsultUsers = memo(function ConsultUsers({ userId, patientName, doctorId, start, reason, attachedFiles }: Props) {

@@ -5,6 +5,7 @@ import { useSnapshot } from 'valtio';
 import { Prohibited } from '../../../components/checkout/VeloraTip';
 import { AppliedVoucher, ApplyVoucher, badgeOf } from '../../../components/checkout/VoucherView';
 import { toastFailure } from '../../../components/overlays/toast';
+import { PlainScreen } from '../../../components/PlainScreen';
 import type { VerifiedVoucher, VoucherQuestion } from '../../../graphql/VoucherQueries';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { paysByCard, PaymentStore } from '../../../stores/PaymentStore';
@@ -44,7 +45,8 @@ export function VoucherButton({ applied, question, onSuccess, onCancel, isProhib
   function open() {
     if (isProhibited) return setTip(true);
     const bin = cardBin && paysByCard(paymentMethod) ? { bin: cardBin } : undefined;
-    navigation.navigate('Modal', { content: <PromoEntry question={{ ...question, ...bin }} onSuccess={onVerified} isCloseIcon /> });
+    const page = <PromoEntry question={{ ...question, ...bin }} onSuccess={onVerified} isCloseIcon />;
+    navigation.navigate('Modal', { content: <PlainScreen>{page}</PlainScreen> });
   }
 
   const voucher = applied?.verifyVoucher?.data;

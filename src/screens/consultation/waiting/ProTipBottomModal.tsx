@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { calendarIcon, timeIcon } from '../../../assets/images/images';
@@ -9,6 +9,7 @@ import { Select } from '../../../components/inputs/Select';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { FlagSheet } from '../../../components/overlays/FlagSheet';
+import { SheetScrollView } from '../../../components/overlays/Sheet';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -58,7 +59,7 @@ export function ProTipBottomModal({ showModal, setShowModal }: Props) {
 
   return (
     <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Pro tip" snapPoint="75%">
-      <ScrollView contentContainerStyle={styles.content}>{content()}</ScrollView>
+      <SheetScrollView contentContainerStyle={styles.content}>{content()}</SheetScrollView>
     </FlagSheet>
   );
 }

@@ -34,7 +34,7 @@ export function InstitutionListModal({ ref, title, data, onPress }: Props) {
           }}
         >
           <ItemPicture pictureUrl={institution.pictureUrl} size={50} />
-          <Text font="Gilroy-Bold" size="xs">
+          <Text font="Gilroy-Bold" size="xs" style={styles.name}>
             {institution.alias}
           </Text>
         </Press>
@@ -45,4 +45,5 @@ export function InstitutionListModal({ ref, title, data, onPress }: Props) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 60, marginBottom: space(2) },
+  name: { flex: 1 },
 });

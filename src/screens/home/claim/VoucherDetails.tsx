@@ -1,18 +1,19 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { successCard } from '../../../assets/images/images';
 import { radii, shadows, space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
+import { SheetScrollView } from '../../../components/overlays/Sheet';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { ClaimedVoucher } from '../graphql/ClaimSubscriptionVoucher';
 
-/** The plan that a voucher has brought. */
+/** The plan that a voucher has brought: the content of a sheet. */
 export function VoucherDetails({ data, handleOkay }: { data: ClaimedVoucher; handleOkay: () => void }) {
   const { subscription, end_date } = data.subscriptionDetails ?? {};
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <SheetScrollView contentContainerStyle={styles.content}>
       <Picture source={successCard} width={68} height={68} />
       <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
         {data.message}
@@ -34,7 +35,7 @@ export function VoucherDetails({ data, handleOkay }: { data: ClaimedVoucher; han
       <View style={styles.button}>
         <NextButton title="Okay" onPress={handleOkay} />
       </View>
-    </ScrollView>
+    </SheetScrollView>
   );
 }
 

@@ -57,7 +57,10 @@ export function WhyDoyouWantoDeleteAccount() {
                 numberOfLines={3}
                 maxLength={LONGEST}
                 value={text}
-                onChangeText={(value) => setText(capitalizeFirstLetter(value))}
+                autoCapitalize="words"
+                onChangeText={setText}
+                // Not while it is typed: Android's keyboards write a word twice that changes under them.
+                onBlur={() => setText(capitalizeFirstLetter)}
               />
               <Text size="xs" color={Colors.secondaryBlack} align="right">
                 {text.length}/{LONGEST}

@@ -10,7 +10,9 @@ import { numberFormat } from '../../../utils/CommonUtils';
 
 const Row = ({ label, count, value, bold }: { label: string; count?: number; value: string; bold?: boolean }) => (
   <View style={styles.row}>
-    <Text font={bold ? 'Gilroy-Bold' : undefined}>{label}</Text>
+    <Text font={bold ? 'Gilroy-Bold' : undefined} style={styles.label}>
+      {label}
+    </Text>
     {count !== undefined && <Text>{count}</Text>}
     <Text font={bold ? 'Gilroy-Bold' : undefined}>{value}</Text>
   </View>
@@ -64,6 +66,7 @@ export const ItemTotal = ({ amount }: { amount: number }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: space(3) },
+  label: { flexShrink: 1 },
   inclusion: { paddingLeft: space(4) },
   name: { flex: 1 },
   price: { minWidth: 64 },

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { ConciergeIcon } from '../../../assets/images/images';
@@ -7,7 +6,8 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { ComingSoon } from '../../../components/overlays/ComingSoon';
-import { CommonModal } from '../../../components/overlays/CommonModal';
+import { Layer } from '../../../components/overlays/Layer';
+import { PlainScreen } from '../../../components/PlainScreen';
 import { EnterprisePerks } from './EnterprisePerks';
 import { NoticePage, NoticeText } from './NoticePage';
 import { usePlanNames } from './usePlanNames';
@@ -31,22 +31,19 @@ export function EnterpriseSubscriptionPLan() {
     >
       <NoticeText>Your subscription will expire in 1 month. Explore our new plans to continue our services.</NoticeText>
       <ComingSoon visible={open === 'soon'} setVisible={close} />
-      <CommonModal visible={open === 'perks'}>
+      <Layer open={open === 'perks'} onBack={close}>
         <ContinueEnterprisePerks close={close} />
-      </CommonModal>
+      </Layer>
     </NoticePage>
   );
 }
 
 /** The choice over the notice, for the plan that was bought last. */
 function ContinueEnterprisePerks({ close }: { close: () => void }) {
-  const { width, height } = useWindowDimensions();
   const plans = usePlanNames();
   return (
-    <View style={[styles.page, { width, height }]}>
+    <PlainScreen>
       <EnterprisePerks planName={plans?.at(-1)?.subscriptionPlan?.name} onClose={close} beforePlans={close} />
-    </View>
+    </PlainScreen>
   );
 }
-
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.white } });

@@ -14,7 +14,7 @@ export const OrderFooter = ({ order, isHistory, onWithdraw }: { order: Order; is
   <View style={styles.foot}>
     <PageFoot line>
       <View style={styles.amount}>
-        <Text font="Gilroy-Bold" size="md">
+        <Text font="Gilroy-Bold" size="md" style={styles.label}>
           Amount paid<Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
         </Text>
         <Text font="Gilroy-Bold" size="xl">
@@ -39,4 +39,5 @@ function OrderAgain({ order }: { order: Order }) {
 const styles = StyleSheet.create({
   foot: { backgroundColor: Colors.white },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
 });

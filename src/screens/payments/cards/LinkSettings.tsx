@@ -1,12 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { deleteIcon } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { TouchButton } from '../../../components/buttons/TouchButton';
+import { Toggle } from '../../../components/inputs/Toggle';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Separator } from '../../../components/layout/Separator';
@@ -99,14 +100,7 @@ export function LinkSettings() {
               Set this as the default payment method when checking out.
             </Text>
           </View>
-          <Switch
-            value={isPrimary}
-            onValueChange={onSwitch}
-            disabled={update.busy !== false}
-            trackColor={{ true: Colors.lighterGreen, false: Colors.bgLightGray }}
-            thumbColor={Colors.white}
-            accessibilityLabel="Set as Primary"
-          />
+          <Toggle label="Set as Primary" value={isPrimary} onChange={onSwitch} disabled={update.busy !== false} />
         </View>
         <Separator />
         <Detail label="Card number" value={maskedCardNumber} />

@@ -37,7 +37,7 @@ export function PaymentMethod() {
 
   function chooseWallet(name: Method) {
     const word = name.replace('PH_', '');
-    logEventWithDefaultKey(`payment_${word.toLowerCase()}`, `clicked ${word}`);
+    if (!plan) logEventWithDefaultKey(`payment_${word.toLowerCase()}`, `clicked ${word}`);
     PaymentStore.setPaymentMethod(name);
     navigation.goBack();
   }

@@ -6,21 +6,24 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { usePaymentStatus } from '../../../services/payments/usePaymentStatus';
 import { PaymentStore } from '../../../stores/PaymentStore';
 
-type Props = { service: 'consult' | 'pharmacy'; onCaptured: () => void; onFailed: () => void };
-
-const success = { consult: 'consult_successful_payment', pharmacy: 'success_order_submitted' };
+type Props = {
+  /** A consultation's payment is counted here; orders and plans are on the pages that follow. */
+  isConsultation: boolean;
+  onCaptured: () => void;
+  onFailed: () => void;
+};
 
 /** A wallet's page. What it shows counts for nothing: the backend tells whether the payment is paid. */
-export function HostedCheckout({ service, onCaptured, onFailed }: Props) {
+export function HostedCheckout({ isConsultation, onCaptured, onFailed }: Props) {
   const { checkoutUrl, paymentId } = useSnapshot(PaymentStore.store);
   const outcome = usePaymentStatus(paymentId);
 
   const settle = useEffectEvent(() => {
     if (outcome === 'captured') {
-      logEventWithDefaultKey(success[service], 'landed on Payment Successful page');
+      if (isConsultation) logEventWithDefaultKey('consult_successful_payment', 'landed on Payment Successful page');
       onCaptured();
     } else if (outcome === 'refused') {
-      logEventWithDefaultKey('failed_payconfirm_consult', 'landed on Failed Payment page');
+      if (isConsultation) logEventWithDefaultKey('failed_payconfirm_consult', 'landed on Failed Payment page');
       onFailed();
     }
   });

@@ -82,7 +82,7 @@ export function PaymentProcess() {
       setFailed({ mayRetry: false });
       onPaymentFailed?.();
     };
-    return <HostedCheckout service={service} onCaptured={goOn} onFailed={onFailed} />;
+    return <HostedCheckout isConsultation={service === 'consult'} onCaptured={goOn} onFailed={onFailed} />;
   }
 
   return (

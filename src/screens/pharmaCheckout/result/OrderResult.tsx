@@ -88,7 +88,7 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
 
 const Amount = ({ title, amount }: { title: string; amount: number }) => (
   <View style={styles.amount}>
-    <Text font="Gilroy-Bold" size="md">
+    <Text font="Gilroy-Bold" size="md" style={styles.label}>
       {title}
       <Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
     </Text>
@@ -112,4 +112,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 2 },
   block: { alignSelf: 'stretch', gap: space(3) },
   amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: space(3), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
+  label: { flexShrink: 1 },
 });

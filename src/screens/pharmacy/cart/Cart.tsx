@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
@@ -63,7 +63,6 @@ function CartPage() {
   const { run: checkout, busy } = useCheckout(cart, () => setAsksAddress(true));
 
   function instruct(line: ShownLine) {
-    logEventWithDefaultKey('Cart_consent_preference', 'clicked on Instructions/Consent Preference');
     setInstructed(line);
     ProductReplacementStore.showReplacementConsent(true);
   }
@@ -107,9 +106,9 @@ function CartPage() {
         )}
       </CartHeader>
       {/* What is being handed over stays as it is. */}
-      <View style={[styles.list, busy && styles.still]}>
+      <KeyboardAvoidingView behavior="padding" style={[styles.list, busy && styles.still]}>
         <CartList cart={cart} header={<Notices cart={cart} lines={lines} />} onRemove={setGoing} onInstruct={instruct} />
-      </View>
+      </KeyboardAvoidingView>
       {deletes ? (
         <DeleteFooter cancel={stopRemoving} remove={askToRemoveTicked} />
       ) : (

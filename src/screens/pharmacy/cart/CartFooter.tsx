@@ -16,7 +16,7 @@ export function CartFooter({ amount, disabled, busy, checkout }: Props) {
   return (
     <PageFoot line>
       <View style={styles.amount}>
-        <Text font="Gilroy-Bold" size="md">
+        <Text font="Gilroy-Bold" size="md" style={styles.label}>
           Amount to pay{' '}
           <Text size="xs" color={greys['gray.500']}>
             (incl. VAT)
@@ -46,4 +46,7 @@ export function DeleteFooter({ cancel, remove }: { cancel: () => void; remove: (
   );
 }
 
-const styles = StyleSheet.create({ amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' } });
+const styles = StyleSheet.create({
+  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  label: { flexShrink: 1 },
+});

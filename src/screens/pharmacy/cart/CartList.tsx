@@ -47,6 +47,9 @@ export function CartList({ cart, header, onRemove, onInstruct }: Props) {
       refresh={cart.reload}
       onEndReached={cart.loadMore}
       onEndReachedThreshold={0.5}
+      keyboardShouldPersistTaps="handled"
+      // On iOS it also scrolls to the quantity that is typed.
+      automaticallyAdjustKeyboardInsets
       ListHeaderComponent={rows?.length ? header : null}
     />
   );

@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Snapshot } from 'valtio';
@@ -16,9 +15,11 @@ import { QuantityBox } from '../../../components/lists/QuantityBox';
 import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
+import { useProductPage } from '../products/useProductPage';
 import type { Cart } from './createCart';
 import { CartRemark, type Group, type Line, priceOf } from './lines';
 
@@ -54,14 +55,20 @@ type LineProps = {
 };
 
 export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onInstruct }: LineProps) {
-  const navigation = useNavigation();
+  const open = useProductPage();
   const { _id, product, quantity, entry, isOutOfStock, isTicked, prescriptionId, remarks } = line;
   const faded = isOutOfStock && styles.faded;
 
   /** Its page offers what could take its place. */
   function openProduct() {
     CartStore.setCartReplaceItem({ id: _id, isOos: isOutOfStock });
-    navigation.navigate('ProductDetails', { _id: product?._id ?? '' });
+    open({ _id: product?._id ?? '' });
+  }
+
+  function instruct() {
+    logEventWithDefaultKey('Cart_consent_preference', 'clicked on Instructions/Consent Preference');
+    if (isOutOfStock) openProduct();
+    else onInstruct(line);
   }
 
   return (
@@ -103,7 +110,7 @@ export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onI
       </View>
       {remarks?.includes(CartRemark.PRICE_UPDATED) && <Remark text="The price of this product has been updated." />}
       {remarks?.includes(CartRemark.STORE_UPDATED) && <Remark text="The store of this product has been updated." />}
-      <AppItemConsent line={line} onPress={() => (isOutOfStock ? openProduct() : onInstruct(line))} />
+      <AppItemConsent line={line} onPress={instruct} />
     </View>
   );
 });

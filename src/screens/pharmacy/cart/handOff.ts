@@ -57,6 +57,7 @@ async function prescriptionsOf(userId: string, ids: readonly string[]) {
 
 /** Attaches the e-prescriptions that lines were bought from, in place of any attached before. */
 async function attachPrescriptions(lines: readonly Line[]): Promise<OrderDocument[]> {
+  CheckoutStore.detachPrescriptions();
   const ids = [...new Set(lines.flatMap(({ prescriptionId }) => prescriptionId || []))];
   if (!ids.length) return [];
   try {

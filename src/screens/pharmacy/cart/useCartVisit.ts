@@ -11,10 +11,7 @@ import { createCart } from './createCart';
 function beginOrder() {
   CartStore.setCartReplaceItem({ id: '', isOos: false });
   CheckoutStore.setIsAddressCheckout(false);
-  CheckoutStore.setPrescriptions([]);
-  CheckoutStore.setDocuments([]);
-  CheckoutStore.setPrescriptionId([]);
-  CheckoutStore.setExternalIds([]);
+  CheckoutStore.detachPrescriptions();
 }
 
 /** The cart while its screen is open. Each time it comes to the front it is read anew; what waits is sent when it goes. */

@@ -32,13 +32,15 @@ export function useProductPages({ category, searchString, longitude, latitude }:
   const found = data ?? (loading && before.data?.length ? before.data : undefined);
 
   /** What has become of the last page meanwhile. */
-  const [news, setNews] = useState<ReadonlyMap<string, CatalogueProduct>>();
+  const [news, setNews] = useState<{ of: string; by: ReadonlyMap<string, CatalogueProduct> }>();
   useOnReturn(async () => {
     const page = data && (await load(Math.ceil(data.length / PAGE)).catch(() => undefined));
-    if (page) setNews(new Map(page.docs.map((product) => [product._id, product])));
+    if (page) setNews({ of, by: new Map(page.docs.map((product) => [product._id, product])) });
   });
 
-  const products = useMemo(() => (news ? found?.map((product) => news.get(product._id) ?? product) : found), [found, news]);
+  const foundOf = data ? of : before.of;
+  // Another place has other prices.
+  const products = useMemo(() => (news?.of === foundOf ? found?.map((product) => news.by.get(product._id) ?? product) : found), [found, foundOf, news]);
   /** `of`: what the products are of; `loading`: something else is on its way. */
-  return { ...list, products, of: data ? of : before.of, loading, error };
+  return { ...list, products, of: foundOf, loading, error };
 }

@@ -15,7 +15,14 @@ type Props = { tabs: readonly Offer[]; selected?: Offer; onPress: (offer: Offer)
 /** The pharmacies that have the product, each with its price. */
 export function PharmacyOption({ tabs, selected, onPress }: Props) {
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} role="radiogroup" aria-label="Select a pharmacy" contentContainerStyle={styles.tabs}>
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      role="radiogroup"
+      aria-label="Select a pharmacy"
+      contentContainerStyle={styles.tabs}
+    >
       {tabs.map((offer) => {
         const { _id, partner, skuPrice } = offer;
         const isChosen = _id === selected?._id;

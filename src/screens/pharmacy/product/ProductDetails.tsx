@@ -25,7 +25,7 @@ import { PlaceFinder } from '../parts/PlaceFinder';
 import { usePlace } from '../parts/usePlace';
 import { AddToCartOutcome } from './AddToCartOutcome';
 import { addToCart } from './addToCart';
-import { presetOffer } from './offers';
+import { canBeChosen, presetOffer } from './offers';
 import { PharmacyOption } from './PharmacyOption';
 import { ProductDetailsSkeleton } from './ProductDetailsSkeleton';
 import { AboutProduct, PrescriptionReminder, ProductFacts } from './ProductFacts';
@@ -54,7 +54,8 @@ function ProductPage({ known, place }: PageProps) {
   if (!product) return loading || error ? <ProductDetailsSkeleton known={known} /> : <ListMessage title="This product is not available right now" />;
 
   const offers = product.skus ?? [];
-  const offer = offers.find(({ partner }) => partner?._id === chosen) ?? presetOffer(product);
+  // A pharmacy that has run out meanwhile gives way to none: another one would be chosen unasked.
+  const offer = chosen ? offers.find((one) => one.partner?._id === chosen && canBeChosen(one)) : presetOffer(product);
 
   function choose({ partner }: Offer) {
     setChosen(partner?._id);
@@ -63,7 +64,7 @@ function ProductPage({ known, place }: PageProps) {
 
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.fill}>
-      <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
+      <ScrollView bounces={false} showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <ProductFacts product={product} price={(offer ?? offers[0])?.skuPrice} />
         <View style={styles.pharmacies}>
           <Text role="heading" font="Gilroy-Bold" size="md" style={styles.heading}>

@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react';
-import { StackActions, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -13,6 +13,7 @@ import { PHARMACY_RELATED_ITEMS } from '../../../graphql/ProductQueries';
 import type { Position } from '../../../platform/location/position';
 import { lineSlop } from '../../../utils/hitSlop';
 import { ProductItem } from '../products/ProductItem';
+import { useProductPage } from '../products/useProductPage';
 
 type Props = { title: string; productId: string; category: string; place: Position };
 
@@ -21,6 +22,7 @@ const FEW = 3;
 /** Products that belong to the one on the page. */
 export function RelatedSection({ title, productId, category, place }: Props) {
   const navigation = useNavigation();
+  const open = useProductPage();
   const width = useWindowDimensions().width / 2 - 16;
   const { data, previousData, loading, error, refetch } = useQuery(PHARMACY_RELATED_ITEMS, { variables: { productId, category, ...place } });
   const related = (data ?? previousData)?.pharmacyRelatedItems?.docs ?? [];
@@ -30,7 +32,7 @@ export function RelatedSection({ title, productId, category, place }: Props) {
   return (
     <View>
       <View style={styles.heading}>
-        <Heading title={title} size="lg" />
+        <Heading title={title} size="lg" style={styles.title} />
         {related.length > 0 && (
           <Press role="link" hitSlop={lineSlop} onPress={() => navigation.navigate('RelatedProducts', { data: related, title })}>
             <Text font="Gilroy-Bold" color={Colors.textBlue}>
@@ -42,10 +44,10 @@ export function RelatedSection({ title, productId, category, place }: Props) {
       {loading && <ActivityIndicator size="large" color={Colors.primary} aria-label="Loading" />}
       {error && !related.length && <ListFailure error={error} refresh={refetch} />}
       {!loading && (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.row}>
           {related.slice(0, FEW).map((product) => (
             <View key={product._id} style={{ width }}>
-              <ProductItem item={product} onPress={(next) => navigation.dispatch(StackActions.push('ProductDetails', next))} />
+              <ProductItem item={product} onPress={open} />
             </View>
           ))}
         </ScrollView>
@@ -56,5 +58,6 @@ export function RelatedSection({ title, productId, category, place }: Props) {
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(4), paddingBottom: space(3) },
+  title: { flexShrink: 1 },
   row: { paddingHorizontal: 10 },
 });

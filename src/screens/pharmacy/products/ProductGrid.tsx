@@ -1,27 +1,32 @@
-import { useNavigation } from '@react-navigation/native';
 import { FlashList } from '@shopify/flash-list';
-import { useCallback, type ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
 import { CARD_HEIGHT, ProductItem } from './ProductItem';
+import { useProductPage } from './useProductPage';
 
-type Props = { products: readonly CatalogueProduct[]; onEndReached?: () => void; footer?: ReactElement };
+type Props = {
+  products: readonly CatalogueProduct[];
+  /** In place of opening the product above this page. */
+  onPress?: (product: CatalogueProduct) => void;
+  onEndReached?: () => void;
+  footer?: ReactElement;
+};
 
 const keyOf = ({ _id }: CatalogueProduct) => `product-item-${_id}`;
 
 /** Products as cards in two columns; only those in sight are drawn. The next page is asked for well before the end. */
-export function ProductGrid({ products, onEndReached, footer }: Props) {
-  const navigation = useNavigation();
-  const open = useCallback((product: CatalogueProduct) => navigation.navigate('ProductDetails', product), [navigation]);
+export function ProductGrid({ products, onPress, onEndReached, footer }: Props) {
+  const open = useProductPage();
   return (
     <FlashList
       data={products}
       numColumns={2}
       keyExtractor={keyOf}
-      renderItem={({ item }) => <ProductItem item={item} onPress={open} />}
+      renderItem={({ item }) => <ProductItem item={item} onPress={onPress ?? open} />}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
       // Two rows ahead, so that pictures are there when their cards come into sight.

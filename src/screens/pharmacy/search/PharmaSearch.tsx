@@ -49,7 +49,8 @@ export function PharmaSearch() {
   async function searchFor(text: string) {
     if (!text.trim()) return;
     logEventWithDefaultKey('Pharmacy_search', 'submitted Search input');
-    setTyped(text);
+    // Not while it is typed: Android's keyboards write a word twice that changes under them.
+    setTyped(toSentenceCase(text));
     setBegun('');
     await find(text);
   }
@@ -95,7 +96,7 @@ function SearchHeader({ typed, onType, onSubmit, onClear }: HeaderProps) {
             autoFocus
             plain
             placeholder="Search for medicine items etc..."
-            value={toSentenceCase(typed)}
+            value={typed}
             onChangeText={onType}
             onSubmitSearch={onSubmit}
             clearInputValue={onClear}

@@ -91,7 +91,7 @@ export function AddressMap() {
       if (id && !editedId) CheckoutStore.setAddressId(id);
       if (CheckoutStore.store.isAddressCheckout) return leaveFor({ ...position, fullAddress: place.fullAddress });
       return () => {
-        navigation.navigate('Address');
+        navigation.navigate('Address', undefined, { merge: true });
         showAlert({ title: 'Address Saved!' });
       };
     },

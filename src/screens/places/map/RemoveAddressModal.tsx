@@ -20,7 +20,7 @@ export function RemoveAddressModal({ id, modalShow, onCancelPress }: Props) {
       // Nothing is ordered to an address that is gone.
       if (CheckoutStore.store.addressId === id) CheckoutStore.setAddressId(null);
       return () => {
-        navigation.navigate('Address');
+        navigation.navigate('Address', undefined, { merge: true });
         showAlert({ title: 'Address Removed!' });
       };
     },

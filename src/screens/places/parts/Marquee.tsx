@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import Animated, { useReducedMotion } from 'react-native-reanimated';
 
 import { Text } from '../../../components/Text';
@@ -22,13 +22,14 @@ export function Marquee({ children }: { children: string }) {
     );
   }
   return (
-    <View style={styles.window} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)}>
-      <Animated.View style={[styles.line, hidden > 1 && passing, hidden > 1 && { animationName: { to: { transform: [{ translateX: -hidden - REST }] } } }]} onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}>
+    // Phones measure a line at its full length only inside of what scrolls.
+    <ScrollView horizontal scrollEnabled={false} showsHorizontalScrollIndicator={false} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.width)} style={styles.window}>
+      <Animated.View style={[hidden > 1 && passing, hidden > 1 && { animationName: { to: { transform: [{ translateX: -hidden - REST }] } } }]} onLayout={({ nativeEvent }) => setLength(nativeEvent.layout.width)}>
         <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
           {children}
         </Text>
       </Animated.View>
-    </View>
+    </ScrollView>
   );
 }
 
@@ -41,6 +42,5 @@ const passing = {
 } as const;
 
 const styles = StyleSheet.create({
-  window: { flexDirection: 'row', overflow: 'hidden' },
-  line: { flexShrink: 0 },
+  window: { flexGrow: 0, pointerEvents: 'none' },
 });

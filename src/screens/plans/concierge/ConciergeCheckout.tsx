@@ -54,7 +54,7 @@ export function ConciergeCheckout() {
 
   function content() {
     if (total === undefined) return price === 'asking' ? <CheckoutLoader /> : <ListFailure error={error ?? 'The price could not be read.'} refresh={refetch} />;
-    const isNothingDue = total < 1;
+    const isNothingDue = total <= 0;
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>

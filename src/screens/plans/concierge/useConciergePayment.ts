@@ -56,6 +56,7 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
 
   const { pay, ...payment } = usePayment({
     amount,
+    service: 'plan',
     helpPage: 'Concierge Payment Failed',
     async start(method) {
       const earlier = started.current;

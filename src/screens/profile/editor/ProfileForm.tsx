@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { successWhite } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
@@ -9,6 +9,7 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { BirthDate } from '../../../components/dates/BirthDate';
 import { DateFormSelector } from '../../../components/dates/DateFormSelector';
 import { SexField } from '../../../components/inputs/SexField';
+import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
@@ -83,12 +84,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
   return (
     <KeyboardAvoidingWrapper scrollable={false}>
       <ProfileHeader title="Edit profile details" viewProfile={false} onClose={leave} style={styles.header} />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        showsVerticalScrollIndicator={false}
-        refreshControl={<RefreshControl {...pull} />}
-        contentContainerStyle={styles.content}
-      >
+      <FormScroll bounces refreshControl={<RefreshControl {...pull} />} contentContainerStyle={styles.content}>
         <AvatarV2 onEdit fileData={setPhoto} />
         <FormInput control={control} name="firstName" label="First Name" placeholder="First Name" maxLength={40} />
         <FormInput control={control} name="middleName" label="Middle name" optional placeholder="Middle Name" maxLength={40} />
@@ -103,7 +99,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
         </View>
         <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
         <SexField control={control} name="sex" />
-      </ScrollView>
+      </FormScroll>
       <PageFoot line>
         <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !isChanged || !profileSchema.safeParse(values).success} />
       </PageFoot>

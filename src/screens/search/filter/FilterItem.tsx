@@ -59,7 +59,7 @@ export function FilterItem({ title, details, button, onPress, checkListData = []
 function Tag({ item: { id, value }, onPressDelete }: { item: CheckListItem; onPressDelete: (id: string) => void }) {
   return (
     <Press aria-label={`Remove ${value}`} onPress={() => onPressDelete(id)} hitSlop={9} style={styles.tag}>
-      <Text font="Gilroy-Bold" size="xs" color={Colors.white}>
+      <Text font="Gilroy-Bold" size="xs" color={Colors.white} style={styles.value}>
         {value}
       </Text>
       <Picture source={tagRemove} width={9} height={9} />
@@ -83,4 +83,5 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: Colors.bgBlue,
   },
+  value: { flexShrink: 1 },
 });

@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, Switch, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { useGoBack } from '../../../components/buttons/useGoBack';
+import { FormScroll } from '../../../components/layout/FormScroll';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Separator } from '../../../components/layout/Separator';
@@ -93,65 +95,67 @@ export function SearchFilter() {
   return (
     <BaseScreen>
       <ProfileHeader title="Filters" viewProfile={false} style={styles.header} />
-      <ScrollView contentContainerStyle={styles.rows} keyboardShouldPersistTaps="handled">
-        <FilterItem
-          title="Sort by"
-          button={
-            <View style={styles.chosen}>
-              <Text size="md" color={Colors.textBlue}>
-                {Sort_Type.find(({ value }) => value === sorting)?.label}
+      <KeyboardAvoidingWrapper scrollable={false}>
+        <FormScroll contentContainerStyle={styles.rows}>
+          <FilterItem
+            title="Sort by"
+            button={
+              <View style={styles.chosen}>
+                <Text size="md" color={Colors.textBlue}>
+                  {Sort_Type.find(({ value }) => value === sorting)?.label}
+                </Text>
+                <ArrowButton />
+              </View>
+            }
+            onPress={() => open('Sort')}
+          />
+          <Separator />
+          {pickRow('Specialization', 'Specialization', 'Doctor filed of specialization')}
+          <Separator />
+          {pickRow('Afilliation', 'Affiliation', 'Doctor part of hospital group etc...')}
+          <Separator />
+          {pickRow('Institution', 'Institution', 'Doctor part of insitutions etc...')}
+          <Separator />
+          <FilterItem title="Availability" button={<ArrowButton />} onPress={() => open('Availability')} />
+          <Separator />
+          <FilterItem
+            title="Issues a medical certificate"
+            details="Can provide you a medical certificate"
+            button={
+              <Switch
+                value={providesMedCert}
+                onValueChange={setProvidesMedCert}
+                trackColor={{ false: Colors.lightGrayer, true: '#E0E2E9' }}
+                accessibilityLabel="Issues a medical certificate"
+              />
+            }
+          />
+          <Separator />
+          <Text role="heading" font="Gilroy-Bold" size="md">
+            Service type
+          </Text>
+          <ServiceTypes chosen={services} onChange={setServices} />
+          <Separator />
+          <FilterItem
+            title="Fee/Cost"
+            button={
+              <Text font="Gilroy-Bold" size="md" color={Colors.secondaryBlack}>
+                ₱0 - ₱20,000
               </Text>
-              <ArrowButton />
-            </View>
-          }
-          onPress={() => open('Sort')}
-        />
-        <Separator />
-        {pickRow('Specialization', 'Specialization', 'Doctor filed of specialization')}
-        <Separator />
-        {pickRow('Afilliation', 'Affiliation', 'Doctor part of hospital group etc...')}
-        <Separator />
-        {pickRow('Institution', 'Institution', 'Doctor part of insitutions etc...')}
-        <Separator />
-        <FilterItem title="Availability" button={<ArrowButton />} onPress={() => open('Availability')} />
-        <Separator />
-        <FilterItem
-          title="Issues a medical certificate"
-          details="Can provide you a medical certificate"
-          button={
-            <Switch
-              value={providesMedCert}
-              onValueChange={setProvidesMedCert}
-              trackColor={{ false: Colors.lightGrayer, true: '#E0E2E9' }}
-              accessibilityLabel="Issues a medical certificate"
-            />
-          }
-        />
-        <Separator />
-        <Text role="heading" font="Gilroy-Bold" size="md">
-          Service type
-        </Text>
-        <ServiceTypes chosen={services} onChange={setServices} />
-        <Separator />
-        <FilterItem
-          title="Fee/Cost"
-          button={
-            <Text font="Gilroy-Bold" size="md" color={Colors.secondaryBlack}>
-              ₱0 - ₱20,000
-            </Text>
-          }
-        />
-        <Fee range={fees} onChange={setFees} />
-      </ScrollView>
-      <PageFoot line>
-        <ActionButtons
-          sideBySide
-          actions={[
-            { label: 'Reset', plain: true, onPress: reset },
-            { label: 'Apply filters', onPress: apply },
-          ]}
-        />
-      </PageFoot>
+            }
+          />
+          <Fee range={fees} onChange={setFees} />
+        </FormScroll>
+        <PageFoot line>
+          <ActionButtons
+            sideBySide
+            actions={[
+              { label: 'Reset', plain: true, onPress: reset },
+              { label: 'Apply filters', onPress: apply },
+            ]}
+          />
+        </PageFoot>
+      </KeyboardAvoidingWrapper>
       <BottomSheetModalWithBackDrop open={sheet?.isOpen ?? false} snapPoints={['60%']} label={sheet?.section} onChange={(at) => at === -1 && close()}>
         {sheet && <View key={sheet.opening} style={styles.fill}>{sheetContent(sheet.section)}</View>}
       </BottomSheetModalWithBackDrop>

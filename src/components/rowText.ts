@@ -1,0 +1,2 @@
+/** Phones have it so by themselves. */
+export const rowText = undefined;
