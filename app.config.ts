@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 
 import { version } from './package.json';
 import defaults from './settings.json';
@@ -89,8 +89,18 @@ const config: ExpoConfig = {
 };
 
 /** Two libraries bring rules for backups: those that keep the tokens' storage out win, or the Android build stops. */
-export default withAndroidManifest(config, (android) => {
-  const [application] = android.modResults.manifest.application ?? [];
-  Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' });
-  return android;
-});
+const withBackupRules = (given: ExpoConfig) =>
+  withAndroidManifest(given, (android) => {
+    const [application] = android.modResults.manifest.application ?? [];
+    Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' });
+    return android;
+  });
+
+/** Android gives the plain storage six megabytes. The chats kept there may take 64: once it is full, nothing can be noted any more. */
+const withRoomForChats = (given: ExpoConfig) =>
+  withGradleProperties(given, (android) => {
+    android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '128' });
+    return android;
+  });
+
+export default withRoomForChats(withBackupRules(config));

@@ -101,7 +101,7 @@ async function disturb({ page }: Phone, walk: Walk, fault?: Fault) {
   });
 }
 
-/** Notes every line that shows, however briefly. Numbers count as alike. */
+/** Notes every line that shows, however briefly. Words with digits count as alike: amounts, times, addresses. */
 async function readAlong({ page }: Phone, walk: Walk) {
   await page.exposeFunction('noteLines', (lines: string[]) => {
     for (const line of lines) if (!walk.read.includes(line)) walk.read.push(line);
@@ -109,7 +109,7 @@ async function readAlong({ page }: Phone, walk: Walk) {
   await page.addInitScript(() => {
     const known = new Set<string>();
     setInterval(() => {
-      const lines = (document.body?.innerText ?? '').split('\n').map((line) => line.trim().replace(/\d+/g, '#'));
+      const lines = (document.body?.innerText ?? '').split('\n').map((line) => line.trim().replace(/\S*\d\S*/g, '#'));
       const fresh = lines.filter((line) => line && !known.has(line));
       fresh.forEach((line) => known.add(line));
       if (fresh.length > 0) (window as unknown as { noteLines: (lines: string[]) => void }).noteLines(fresh);

@@ -41,6 +41,7 @@ it.each<[string, unknown, unknown]>([
   ['a name with gaps', fullName(' Dr.', 'Ana', null, ' ', 'Cruz '), 'Dr. Ana Cruz'],
   ['a tagline', separateText('Stay well * (a*b)', '*'), 'Stay well '],
   ['pieces in brackets', getStringValInParenThesis('Plan (2 visits*(free) lab)'), ['2 visits', '(free) lab']],
+  ['pieces above other brackets', getStringValInParenThesis('Plan (2 visits*lab)\n(See our terms)'), ['2 visits', 'lab']],
   ['no brackets', getStringValInParenThesis('Plan)('), []],
   ['a month', subscriptionRecurringType('Monthly', 1), 'month'],
   ['months', subscriptionRecurringType('monthly', 3), '3 months'],

@@ -36,9 +36,9 @@ export function separateText<Value>(text: Value, separator: string): Value | str
   return typeof text === 'string' ? text.split(separator)[0] : text;
 }
 
-/** The pieces that a plan's text lists in its brackets, with stars between them. */
+/** The pieces that a plan's text lists in its brackets, with stars between them. Brackets in later lines are no part of it. */
 export function getStringValInParenThesis(text?: string | null): string[] {
-  return text?.match(/\((.*)\)/s)?.[1].split('*') ?? [];
+  return text?.match(/\((.*)\)/)?.[1].split('*') ?? [];
 }
 
 export function isFastPass(roomType: unknown): boolean {

@@ -15,7 +15,7 @@ import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingB
 import { methodSign } from './paymentLabels';
 
 type Props = {
-  /** Absent while the consultation loads. */
+  /** Undefined while the consultation loads, null for one without a transaction. */
   transactionId: string | null | undefined;
   /** Before the amount, where no money was paid: what paid in its place. */
   whenFree?: ReactNode;
@@ -47,7 +47,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {data || error ? <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
+        {data || error || transactionId === null ? <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
       </BottomSheetModalWithBackDrop>
     </View>
   );

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, type SendbirdChatWith } from '@sendbird/chat';
+import SendbirdChat, { ConnectionHandler, DeviceOsPlatform, LocalCacheConfig, type SendbirdChatWith } from '@sendbird/chat';
 import {
   type GroupChannel, GroupChannelHandler, GroupChannelModule, MessageCollectionInitPolicy, MessageFilter, type SendbirdGroupChat,
 } from '@sendbird/chat/groupChannel';
@@ -71,6 +71,8 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     modules: [new GroupChannelModule()],
     newInstance: true,
     localCacheEnabled: cached,
+    // In megabytes, the least that it takes. `app.config.ts` gives the storage room for it.
+    localCacheConfig: new LocalCacheConfig({ maxSize: 64 }),
     ...(cached && { useAsyncStorageStore: AsyncStorage }),
   });
   const leaveLine = followLine(chat);

@@ -77,6 +77,8 @@ test('what was begun to be paid can go once the payment has failed', async () =>
 test('after a lost answer, what the backend may hold is dropped before another reservation', async () => {
   mutate.mockRejectedValueOnce(new Unanswered());
   await expect(Reservation.reserve(request)).rejects.toThrow();
+  // Taken by nobody else: whoever goes back to the times can choose it again.
+  expect(Reservation.store.ownTime).toBe(request.schedule);
   await Reservation.reserve(request);
   expect(sent()).toEqual([RESERVE, CLEAN, RESERVE]);
 });

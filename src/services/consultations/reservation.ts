@@ -15,8 +15,6 @@ type Held = {
   eventId: string;
   /** What it was reserved for: whoever wants something else needs another one. */
   subject: string;
-  /** The doctor's time that it takes: nobody else's. */
-  schedule?: string | null;
 };
 
 type Store = {
@@ -25,9 +23,11 @@ type Store = {
   paying: string | null;
   /** A reservation got no answer: the backend may hold one that the app doesn't know. */
   inDoubt: boolean;
+  /** The doctor's time that the reservation takes, or may take: nobody else's. */
+  ownTime: string | null;
 };
 
-const store = userStore<Store>(() => ({ held: null, paying: null, inDoubt: false }));
+const store = userStore<Store>(() => ({ held: null, paying: null, inDoubt: false, ownTime: null }));
 
 let cleaning: Promise<unknown> = Promise.resolve();
 
@@ -43,7 +43,7 @@ const subjectOf = ({ schedule, ...request }: ReserveConsultationEventMutationVar
   JSON.stringify(kindOf(request.serviceType) === 'scheduled' ? { schedule, ...request } : request);
 
 function forget(eventId: string): void {
-  if (store.held?.eventId === eventId) store.held = null;
+  if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
 }
 
 async function markPaid(eventId: string): Promise<void> {
@@ -75,7 +75,7 @@ async function letGo({ eventId }: Held): Promise<void> {
 
 async function cleanUp(): Promise<void> {
   await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATIONS });
-  Object.assign(store, { held: null, inDoubt: false });
+  Object.assign(store, { held: null, inDoubt: false, ownTime: null });
 }
 
 async function reserve(request: ReserveConsultationEventMutationVariables, attempt: Attempt): Promise<string> {
@@ -89,10 +89,10 @@ async function reserve(request: ReserveConsultationEventMutationVariables, attem
     const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
     const eventId = data?.reserveConsultationEvent?._id;
     if (!eventId) throw new Unanswered();
-    if (!attempt.isGivenUp) store.held = { eventId, subject, schedule: request.schedule };
+    if (!attempt.isGivenUp) Object.assign(store, { held: { eventId, subject }, ownTime: request.schedule ?? null });
     return eventId;
   } catch (failure) {
-    store.inDoubt ||= failureKind(failure) === 'unanswered';
+    if (failureKind(failure) === 'unanswered') Object.assign(store, { inDoubt: true, ownTime: request.schedule ?? null });
     throw failure;
   }
 }

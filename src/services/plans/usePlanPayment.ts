@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 
 import { PaymentStore } from '../../stores/PaymentStore';
 import { failureKind, Refused } from '../failure';
@@ -16,18 +16,23 @@ type PlanOrder<Result> = {
   send: (card: Card) => Promise<Result>;
   /** Reads from the backend's plans whether it has happened. Raises what kept the answer away. */
   find: () => Promise<Result | undefined>;
-  /** Called once, when the backend has both: the money and the change. */
-  onPaid: (result: Result) => void;
+  /** Called once, when the backend has both: the money and the change. Without `paid`, in pesos, it came another way. */
+  onPaid: (result: Result, paid: number | undefined) => void;
 };
 
 /** Pays by card for a change of one's plans. There is no payment to ask for, so the plans themselves tell what became of it. */
 export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: PlanOrder<Result>) {
   const result = useRef<Result>(undefined);
+  const paid = useRef<number>(undefined);
+  // What another checkout chose has no say here. Before the payment block chooses the first card.
+  useLayoutEffect(() => PaymentStore.resetPayment(), []);
 
   async function look() {
+    const started = await startedPlans.of(name);
+    paid.current ??= started?.amount;
     result.current = await find();
     if (result.current !== undefined) return { paymentId: null, outcome: 'captured' } as const;
-    return (await startedPlans.of(name)) ? ({ paymentId: null, outcome: 'open' } as const) : null;
+    return started ? ({ paymentId: null, amount: started.amount, outcome: 'open' } as const) : null;
   }
 
   return usePayment({
@@ -39,7 +44,8 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
       const { tokenId, authenticationId } = PaymentStore.store;
       if (!tokenId || !authenticationId) throw new Refused('Please choose a card.');
       const earlier = await startedPlans.of(name);
-      await startedPlans.keep(name, {});
+      await startedPlans.keep(name, { amount });
+      paid.current = amount;
       try {
         result.current = await send({ tokenId, authenticationId });
       } catch (failure) {
@@ -51,7 +57,7 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
     find: look,
     onPaid() {
       void startedPlans.keep(name, undefined);
-      if (result.current !== undefined) onPaid(result.current);
+      if (result.current !== undefined) onPaid(result.current, paid.current);
     },
   });
 }

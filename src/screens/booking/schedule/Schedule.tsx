@@ -48,9 +48,9 @@ export function Schedule() {
   const goBack = useGoBack();
   const { service, doctorId, specializationId, institutionId, specializations } = useParams('Schedule');
   const cleaned = useCleaned();
-  const { held } = useSnapshot(Reservation.store);
+  const { held, ownTime } = useSnapshot(Reservation.store);
   const { schedule: told, ...request } = useSchedule({ doctorId, specializationId }, !cleaned);
-  const times = withOwn(told, held?.schedule);
+  const times = withOwn(told, ownTime);
   const [date, setDate] = useState(today);
   const [time, setTime] = useState<string>();
 

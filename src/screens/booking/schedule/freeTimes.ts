@@ -32,7 +32,7 @@ export function datesOnOffer(schedule: Schedule | null | undefined): DateEntry[]
   });
 }
 
-/** The time that the person has reserved counts as free: it is taken by nobody else. */
+/** The time that the person has reserved, or may have, counts as free: it is taken by nobody else. */
 export function withOwn(schedule: Schedule | null | undefined, own: string | null | undefined): Schedule | null | undefined {
   if (!schedule || !own) return schedule;
   const free = <Slot extends { start: string | null; isAvailable: boolean | null }>(slots: readonly Slot[] | null) =>

@@ -29,10 +29,10 @@ export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: 
       return data.subscriptionPlanToCancel;
     },
     find: () => findEnded(plan!),
-    onPaid(ended) {
+    onPaid(ended, paid) {
       // A card that was given for this payment only is kept nowhere.
-      if (!PaymentStore.store.isForOnce) keepCard();
-      const page = <UnsubscriptionSuccessTransaction ended={ended} amountPaid={fee} deleteType={deleteType} />;
+      if (paid && !PaymentStore.store.isForOnce) keepCard();
+      const page = <UnsubscriptionSuccessTransaction ended={ended} amountPaid={paid} deleteType={deleteType} />;
       navigation.navigate('SubscriptionTransactionSnapshot', { Content: page });
     },
   });

@@ -1,4 +1,3 @@
-import { useLayoutEffect } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -13,7 +12,6 @@ import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { useParams } from '../../../navigation/useParams';
 import { planPrice } from '../../../services/plans/planPrice';
-import { PaymentStore } from '../../../stores/PaymentStore';
 import { numberFormat } from '../../../utils/CommonUtils';
 import { asWritten, peso } from '../../../utils/money';
 import { SameSubscriptionToSubscribeModal, UpgradeDownGrade } from '../details/notices';
@@ -22,11 +20,8 @@ import { useSubscriptionPayment } from './useSubscriptionPayment';
 
 /** Buys a plan with a card, which pays its later bills too. */
 export function SubscriptionCheckoutMain() {
-  const { plan } = useParams('SubscriptionCheckout');
+  const { plan, buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(useParams('SubscriptionCheckout').plan);
   const { price } = planPrice(plan);
-  const { buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(plan);
-  // Before the payment block chooses the first card.
-  useLayoutEffect(() => PaymentStore.resetPayment(), []);
 
   const page = planPaymentPage(payment);
   if (page) return page;

@@ -49,12 +49,19 @@ export function ConciergeCheckout() {
     return DiscountIdStore.reset;
   }, []);
 
-  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={payment.chooseAgain} transactionId={payment.transactionId} />);
+  const askAgain = () => void refetch().catch(() => undefined);
+  function tryAgain() {
+    payment.chooseAgain();
+    // It may have failed because the price has changed meanwhile.
+    askAgain();
+  }
+
+  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={payment.transactionId} />);
   if (page) return page;
 
   function content() {
     if (total === undefined) return price === 'asking' ? <CheckoutLoader /> : <ListFailure error={error ?? 'The price could not be read.'} refresh={refetch} />;
-    const isNothingDue = total < 1;
+    const isNothingDue = total <= 0;
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
@@ -64,7 +71,7 @@ export function ConciergeCheckout() {
           <PlanVoucher applied={voucher} onChange={setVoucher} isProhibited={idSelected !== null} disabled={isNothingDue} />
           <CheckoutOrderSummary totalPayment={totalText} breakPoints={lines} loading={price === 'asking'} />
         </ScrollView>
-        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={() => void refetch().catch(() => undefined)} />
+        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={askAgain} />
       </>
     );
   }

@@ -7,8 +7,8 @@ import { billingPeriod, planPrice } from '../../../services/plans/planPrice';
 import { peso } from '../../../utils/money';
 
 const TypePayment = ({ type }: { type: string }) => (
-  <Text size="xs" color={Colors.black}>
-    /<Text font="Gilroy-Bold" size="xs">{type.toLowerCase()}</Text>
+  <Text size="xs" color={Colors.secondaryBlack}>
+    /<Text font="Gilroy-Bold" size="xs" color={Colors.black}>{type.toLowerCase()}</Text>
   </Text>
 );
 
