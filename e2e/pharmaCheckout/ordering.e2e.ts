@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, loseAnswers, MARIA, press, pressPad } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, press, pressPad } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
 
 type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
@@ -36,15 +36,36 @@ journey('medicines of two pharmacies are paid once, with the prescription; one p
   await page.getByText('Order Delivered').waitFor();
 });
 
-journey('an order that costs nothing needs no way to pay', {}, async (steps) => {
+/** As some backends write them. */
+const amountsAsText = ({ page }: Journey) =>
+  page.route('**/graphql', async (route) => {
+    const response = await route.fetch();
+    const body = (await response.text()).replace(/"(amountToPay|amountPaid)":([\d.]+)/g, '"$1":"$2"');
+    await route.fulfill({ response, body });
+  });
+
+journey('an order that costs nothing needs no way to pay, also where amounts come as text', {}, async (steps) => {
   const { page } = steps;
+  await amountsAsText(steps);
   await openCheckout(steps);
   await button(steps, 'Apply promo code').click();
   await page.getByRole('textbox').last().fill('LibreGamot');
   await button(steps, /^Apply/).click();
   await button(steps, /^Confirm$/).click();
   await heading(steps, 'Payment Successful');
+  await page.getByText('0.00', { exact: true }).waitFor();
   assert.deepEqual(await charges(steps), [0]);
+});
+
+journey('whose prescriptions go along can be chosen once the account could be read', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await sandbox.rule({ name: 'fetchUserDataV2', answer: null });
+  await openSignedIn(steps);
+  await phone('goTo', 'VLRProfile');
+  await page.getByText('Your profile could not be read.').waitFor();
+  await sandbox.clearRules();
+  await press(steps, 'Try again');
+  await button(steps, /Maria Santos/).waitFor();
 });
 
 journey('nobody pays for a place where nobody delivers', {}, async (steps) => {

@@ -16,7 +16,7 @@ import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingB
 import { methodSign } from './paymentLabels';
 
 type Props = {
-  /** Absent while the consultation loads. */
+  /** Undefined while the consultation loads, null for one without a transaction. */
   transactionId: string | null | undefined;
   /** Before the amount, where no money was paid: what paid in its place. */
   whenFree?: ReactNode;
@@ -27,6 +27,7 @@ type Props = {
 /** What a consultation cost, once that is known: nobody who has paid reads of ₱0.00. A sheet tells what for: by itself as the page opens, and after that with a tap. */
 export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
   const { data, error, refetch } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const isKnown = data !== undefined || transactionId === null;
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
 
@@ -44,13 +45,13 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         </Text>
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
-        {data && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
+        {isKnown && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {data || error ? (
+        {isKnown || error ? (
           <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
-            {!data && <NextPage error={error} load={() => void refetch().catch(() => undefined)} />}
+            {!isKnown && <NextPage error={error} load={() => void refetch().catch(() => undefined)} />}
           </BookingBottomSheetContent>
         ) : (
           <TransactionSnapShotLoader />

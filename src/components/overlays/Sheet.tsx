@@ -89,7 +89,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
       {/* The content is drawn beside the screen: it still belongs to the route that opened it, a tab for instance. */}
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>
-          <Body bottom={bottom}>{children}</Body>
+          <Body>{children}</Body>
         </NavigationRouteContext>
       </NavigationContext>
     </BottomSheetModal>
@@ -105,8 +105,9 @@ function Container({ children }: { children?: ReactNode }) {
   );
 }
 
-/** Tells the sheet which text field has the keyboard, so that any field of the app works inside. */
-function Body({ bottom, children }: { bottom: number; children: ReactNode }) {
+/** Ends above the phone's own bar, where the sheet reaches down to it. Tells the sheet which text field has the keyboard, so that any field of the app works inside. */
+function Body({ children }: { children: ReactNode }) {
+  const { bottom } = useSafeAreaInsets();
   const { animatedKeyboardState } = useBottomSheetInternal();
   const setTarget = (target?: number) => animatedKeyboardState.set((state) => ({ ...state, target }));
   return (

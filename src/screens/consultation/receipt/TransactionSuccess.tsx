@@ -103,7 +103,7 @@ export function TransactionSuccess() {
             { label: 'Transaction date.', value: formatDate(event?.createdAt, 'MMMM DD, YYYY | hh:mm A') },
           ]}
         />
-        <Bill transactionId={transactionId} />
+        <Bill transactionId={event?.transactionId} />
       </ResultPage>
     </BaseScreen>
   );

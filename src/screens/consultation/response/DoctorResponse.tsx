@@ -76,10 +76,12 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
 
   function content() {
     if (answer === 'asking') return <DoctorResponseLoader />;
-    const { requestTo, history } = { ...event, ...countdown?.event };
+    const { requestTo } = { ...event, ...countdown?.event };
     const doctor = { id: requestTo?.id, name: requestTo?.doctorName ?? '' };
     if (answer === 'declined') {
-      const reason = history?.find(({ action }) => action?.includes('decline'))?.reasonForAction;
+      // The countdown may have stopped before it told why.
+      const history = [...(countdown?.event?.history ?? []), ...(event?.history ?? [])];
+      const reason = history.find(({ action }) => action?.includes('decline'))?.reasonForAction;
       return <DoctorRejectedResponse name={doctor.name} reason={reason ?? ''} onFindAnother={findAnother} />;
     }
     return (

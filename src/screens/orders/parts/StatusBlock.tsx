@@ -14,7 +14,7 @@ export const StatusBlock = ({ order: { look, arrival } }: { order: Order }) => (
   <Section>
     {look?.step !== undefined && <AppProgressBar progressDivider={4} progressPointer={look.step === 4 ? 'done' : look.step} />}
     <View style={styles.block}>
-      <Picture source={look?.picture} width={110} height={110} />
+      {look && <Picture source={look.picture} width={110} height={110} />}
       {look?.step !== undefined && look.step < 4 && arrival !== '' && <Text color={Colors.secondaryBlack}>{arrival}</Text>}
       <Text role="heading" font="Gilroy-Bold" size="xl" align="center">
         {look?.title ?? 'Order Details'}

@@ -24,7 +24,7 @@ export function CardFace({ atmImage, atmCardLogoStyle, maskedCardNumber, cardMon
         <View style={styles.row}>
           <Picture source={validThru} width={30} height={14} />
           <Text size="xs" color={Colors.white}>
-            {cardMonth}/{cardYear}
+            {[cardMonth, cardYear].filter(Boolean).join('/')}
           </Text>
         </View>
       </View>
