@@ -24,7 +24,10 @@ type Props = {
   title?: [what: string, holds: string];
 };
 
-/** What a consultation cost, once that is known: nobody who has paid reads of ₱0.00. A sheet tells what for: by itself as the page opens, and after that with a tap. */
+/**
+ * What a consultation cost, once that is known: nobody who has paid reads of ₱0.00. A sheet tells what for: by itself as
+ * the page opens, and after that with a tap.
+ */
 export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
   const { data, error, refetch } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
   const isKnown = data !== undefined || transactionId === null;
