@@ -52,6 +52,11 @@ journey('whoever waits for a doctor who won’t come learns it at once', {}, asy
   await heading(steps, /^Please wait while we assign a doctor/);
   await end('cancelled', 'system_cancelled');
   await heading(steps, 'Consultation Cancelled');
+
+  await openPaid(steps, 'booked', 'scheduled_video', { status: 'doctor_accepted', conferenceData: { meetingId: null, roomUrl: '/rooms/booked', chatUrl: null } });
+  await page.frameLocator('iframe').getByText('Consultation room').waitFor();
+  await end('booked', 'doctor_cancelled');
+  await page.getByText('cancelled by your doctor').waitFor();
 });
 
 journey('a restart leads back into the call; what happened without a connection is caught up with', {}, async (steps) => {

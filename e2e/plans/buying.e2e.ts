@@ -21,10 +21,31 @@ journey('a plan is bought with the first card at its first price, and is there u
   await heading(phone, 'You are already subscribed to this plan.');
 });
 
+type Plans = { plans: { discountPeriod?: { price: number } }[] };
+
+/** Changes what the first plan costs at first. */
+async function reprice({ sandbox }: Phone, price: number) {
+  const { plans } = await sandbox.world<Plans>();
+  plans[0].discountPeriod!.price = price;
+  await sandbox.change({ plans });
+}
+
+journey('a plan that costs something else by now is paid only after its new price was told', {}, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await page.getByText(/^Visa/).last().waitFor();
+  await reprice(phone, 349);
+  await choose(phone, 'Pay & confirm');
+  await page.getByText('It is ₱349.00 now, and ₱599.00 from the 2nd charge on.').waitFor();
+  await press(phone, 'OK');
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Transaction success');
+  assert.deepEqual(await charges(phone), [349]);
+});
+
 journey('a first month that costs nothing still wants the card that pays the later ones', {}, async (phone) => {
-  const { plans } = await phone.sandbox.world<{ plans: { discountPeriod?: { price: number } }[] }>();
-  plans[0].discountPeriod!.price = 0;
-  await phone.sandbox.change({ plans });
+  await reprice(phone, 0);
   await openPlanCheckout(phone);
   await phone.page.getByText(/^Visa/).last().waitFor();
   await choose(phone, 'Pay & confirm');

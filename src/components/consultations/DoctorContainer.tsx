@@ -1,13 +1,16 @@
 import { GET_DOCTOR } from '../../graphql/DoctorQueries';
+import { ON_DUTY } from '../../services/consultations/services';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { Text } from '../Text';
 import { PersonLoading, UserSelector } from './UserSelector';
 
 type Props = { id: string; noWrapper?: boolean };
 
-/** The doctor of a consultation. */
+/** The doctor of a consultation; nobody where whoever is on duty comes. */
 export function DoctorContainer({ id, noWrapper }: Props) {
-  const { data, loading } = useFreshQuery(GET_DOCTOR, { variables: { id }, fetchPolicy: 'network-only', errorPolicy: 'all' });
+  const isChosen = id !== ON_DUTY;
+  const { data, loading } = useFreshQuery(GET_DOCTOR, isChosen ? { variables: { id }, fetchPolicy: 'network-only', errorPolicy: 'all' } : undefined);
+  if (!isChosen) return null;
   if (loading) return <PersonLoading />;
   const doctor = data?.doctor;
   if (!doctor) return <Text>No selected Doctor</Text>;

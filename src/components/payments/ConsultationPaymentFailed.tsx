@@ -7,7 +7,6 @@ import { ConsultationDate, errorCard } from '../../assets/images/images';
 import { radii, space } from '../../assets/tokens';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
 import { PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
-import { ON_DUTY } from '../../services/consultations/services';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { receiptLogo } from '../../services/payments/methods';
 import { PaymentStore } from '../../stores/PaymentStore';
@@ -56,7 +55,6 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
   const { data, loading } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
   const event = data?.getConsultationEventById;
 
-  const doctorId = event?.requestTo?.id;
   const amount = peso(totalAmountSummary || (payment?.amount as string));
   const logo = receiptLogo(payment?.method);
   const details: DetailRow[] = [
@@ -87,7 +85,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
             <Picture source={ConsultationDate} width={39} height={39} />
             <BookedTime start={event.start} />
           </View>
-          {doctorId && doctorId !== ON_DUTY ? <DoctorContainer id={doctorId} noWrapper /> : null}
+          {event.requestTo?.id ? <DoctorContainer id={event.requestTo.id} noWrapper /> : null}
           <UserContainer patient={event.requestBy} />
         </View>
       )}

@@ -7,7 +7,7 @@ import { CheckoutProcessingPayment } from '../payments/CheckoutProcessingPayment
 import { PaymentUnknown } from '../payments/PaymentUnknown';
 import { SubscriptionError } from './SubscriptionError';
 
-type Payment = Pick<ReturnType<typeof usePlanPayment>, 'stage' | 'chooseAgain' | 'startOver'>;
+type Payment = Pick<ReturnType<typeof usePlanPayment>, 'stage' | 'startOver'> & { chooseAgain: () => void };
 
 /** The page that stands in a checkout's place while its payment is under way or has failed. `failure`: in place of the usual one. */
 export function planPaymentPage({ stage, chooseAgain, startOver }: Payment, failure?: ReactElement): ReactElement | undefined {

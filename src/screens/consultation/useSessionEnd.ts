@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { CONSULTATION_DOCTOR_NO_SHOW, ONDEMAND_CALL_STATUS, PATIENT_ENTERED_WAITING_ROOM, SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from '../../graphql/ConsultationSession';
 import { resetTo } from '../../navigation/navigationRef';
 import { client } from '../../services/client';
+import { kindOf } from '../../services/consultations/services';
 import { useEvents } from '../../services/live/useEvents';
 import { EventStatus } from '../../utils/enumerations';
 import type { Stage } from './stage';
@@ -20,7 +21,7 @@ export function useConsultationDoctorNoShow(eventId: string): void {
 }
 
 /** The same for every way in which a consultation ends, and for an end that was told while the phone had no connection. */
-export function useSessionEnd(eventId: string, stage: Stage): void {
+export function useSessionEnd(eventId: string, stage: Stage, service: string | null | undefined): void {
   useConsultationDoctorNoShow(eventId);
   useEvents(SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS, { eventId }, ({ consultationEventDone }) => {
     if (consultationEventDone?.status === EventStatus.COMPLETED) endConsultation(eventId);
@@ -31,7 +32,10 @@ export function useSessionEnd(eventId: string, stage: Stage): void {
   const leave = useEffectEvent(() => {
     if (stage === 'completed') endConsultation(eventId);
     if (stage === 'noShow') endConsultation(eventId, EventStatus.DOCTOR_NO_SHOW);
-    if (stage === 'cancelled') resetTo({ name: 'TransactionSuccess', params: { eventId } });
+    if (stage !== 'cancelled') return;
+    // A booking's page says who has cancelled it.
+    if (kindOf(service) === 'scheduled') resetTo('Dashboard', { name: 'Booking', params: { eventId } });
+    else resetTo({ name: 'TransactionSuccess', params: { eventId } });
   });
   useEffect(() => leave(), [stage]);
 }

@@ -6,7 +6,7 @@ import { showAlert } from '../../../platform/alert';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { readChat } from '../../../services/consultations/room';
-import { readEvent } from '../../../services/consultations/standing';
+import { isOver, readEvent } from '../../../services/consultations/standing';
 import { EventService, EventStatus } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 
@@ -27,7 +27,8 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
       if (service !== EventService.SCHEDULED_VIDEO) return () => navigation.navigate('TransactionSuccess', { eventId });
 
       const roomUrl = conferenceData?.roomUrl || knownRoom;
-      if (!isWaitingRoomOpen || !roomUrl) return () => navigation.navigate('Booking', { eventId });
+      // The booking's page says who has cancelled, and what becomes of the money.
+      if (!isWaitingRoomOpen || !roomUrl || isOver(status)) return () => navigation.navigate('Booking', { eventId });
       // The call goes on without its chat.
       const chat = await readChat(event, conferenceData?.chatUrl).catch(() => undefined);
       void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');

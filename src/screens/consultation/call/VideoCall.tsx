@@ -33,7 +33,7 @@ export function VideoCall() {
 
   call.useScreenOn();
   usePatientEnteredRoom(eventId);
-  useSessionEnd(eventId, stage);
+  useSessionEnd(eventId, stage, event?.service);
   // Only the bar leads out.
   useBackGuard(() => true);
 

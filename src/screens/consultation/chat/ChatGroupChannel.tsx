@@ -20,10 +20,10 @@ export function ChatGroupChannel() {
   const navigation = useNavigation();
   const room = useParams('GroupChannel');
   const { eventId, fromWhereby = false, userId } = room;
-  const { stage } = useConsultation(eventId, INTERVAL, 'cache-and-network');
+  const { event, stage } = useConsultation(eventId, INTERVAL, 'cache-and-network');
   const { client, channel, error, isCutOff, retry } = useChatChannel(room);
 
-  useSessionEnd(eventId, stage);
+  useSessionEnd(eventId, stage, event?.service);
   usePatientEnteredRoom(eventId, !fromWhereby);
   // From a call it leads back to the call; a consultation by chat isn't left by a slip.
   useBackGuard(() => !fromWhereby);

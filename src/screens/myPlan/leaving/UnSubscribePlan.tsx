@@ -27,7 +27,13 @@ export function UnSubscribePlan() {
   const fee = feeOf(quote);
   const { leave, busy, ...payment } = useFeePayment(plan, fee, deleteType);
 
-  const page = planPaymentPage(payment);
+  function chooseAgain() {
+    payment.chooseAgain();
+    // It may have failed because the fee has grown meanwhile.
+    void refetch().catch(() => undefined);
+  }
+
+  const page = planPaymentPage({ ...payment, chooseAgain });
   if (page) return page;
 
   function content() {

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
@@ -10,6 +11,7 @@ import { TextField } from '../../../components/inputs/TextField';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { Container } from '../../../components/layout/Container';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
@@ -75,7 +77,12 @@ function CardXenditForm({ onToken }: { onToken: (tokenId: string) => void }) {
   return (
     <Container>
       <View style={styles.form}>
-        <TextField label="Credit card number" placeholder="Card Number" maxLength={16} {...field('card_number')} />
+        <View style={styles.number}>
+          <TextField label="Credit card number" placeholder="Card Number" maxLength={16} {...field('card_number')} />
+          <Text size="xs" color={Colors.secondaryBlack}>
+            16 Digit credit card number
+          </Text>
+        </View>
         <View style={styles.row}>
           <View style={styles.half}>
             <TextField label="Expiry month" placeholder="MM" maxLength={2} {...field('card_exp_month')} />
@@ -94,6 +101,7 @@ function CardXenditForm({ onToken }: { onToken: (tokenId: string) => void }) {
 
 const styles = StyleSheet.create({
   form: { gap: space(5), paddingVertical: space(4) },
+  number: { gap: space(1) },
   row: { flexDirection: 'row', gap: space(4) },
   half: { flex: 1 },
 });

@@ -20,9 +20,8 @@ import { useSubscriptionPayment } from './useSubscriptionPayment';
 
 /** Buys a plan with a card, which pays its later bills too. */
 export function SubscriptionCheckoutMain() {
-  const { plan } = useParams('SubscriptionCheckout');
+  const { plan, buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(useParams('SubscriptionCheckout').plan);
   const { price } = planPrice(plan);
-  const { buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(plan);
 
   const page = planPaymentPage(payment);
   if (page) return page;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
-import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries';
+import { type HeldPlan, type SubscriptionPlan, SubscriptionPlanListQuery } from '../../../graphql/AccountQueries';
 import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
@@ -12,6 +12,7 @@ import { standingOf, type Standing } from '../../../services/plans/standing';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { settings } from '../../../services/settings';
 import { errorText } from '../../../utils/errorText';
+import { peso } from '../../../utils/money';
 import { SubscriptionPlanSubscribe } from '../graphql/SubscribeMutations';
 import { SubscriptionSuccess } from './SubscriptionSuccess';
 
@@ -22,8 +23,26 @@ async function subscribe({ id }: SubscriptionPlan, card: { tokenId: string; auth
   return data.subscriptionPlanToSubscribe;
 }
 
-/** Buys a plan once: nobody who holds one already is charged. */
-export function useSubscriptionPayment(plan: SubscriptionPlan) {
+/** The plan as it is sold now: the checkout may have been opened from an older list. */
+async function readOffer({ id }: SubscriptionPlan): Promise<SubscriptionPlan | undefined> {
+  const { data } = await client.query({ query: SubscriptionPlanListQuery, fetchPolicy: 'network-only' });
+  return data?.subscriptionPlanList?.data?.find((offer) => offer.id === id);
+}
+
+function hasOtherPrice(offer: SubscriptionPlan, plan: SubscriptionPlan): boolean {
+  const [now, before] = [planPrice(offer), planPrice(plan)];
+  return now.price !== before.price || now.recurring !== before.recurring;
+}
+
+function tellPrice(offer: SubscriptionPlan) {
+  const { price, recurring, isDiscounted } = planPrice(offer);
+  const later = isDiscounted ? `, and ${peso(recurring)} from the 2nd charge on` : '';
+  showAlert({ title: `The price of ${offer.name} has changed`, message: price === undefined ? undefined : `It is ${peso(price)} now${later}.` });
+}
+
+/** Buys a plan once, at the price that shows: nobody who holds one already is charged. */
+export function useSubscriptionPayment(chosen: SubscriptionPlan) {
+  const [plan, setPlan] = useState(chosen);
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
     name: `subscribe ${plan.id}`,
@@ -41,10 +60,15 @@ export function useSubscriptionPayment(plan: SubscriptionPlan) {
 
   const { run, busy } = useAction(
     async () => {
-      const now = await standingOf(plan);
-      return now.holds === 'nothing' ? pay : () => setStanding(now);
+      const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]);
+      if (now.holds !== 'nothing') return () => setStanding(now);
+      if (!offer || !hasOtherPrice(offer, plan)) return pay;
+      return () => {
+        setPlan(offer);
+        tellPrice(offer);
+      };
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) },
   );
-  return { ...payment, buy: run, busy, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
+  return { ...payment, plan, buy: run, busy, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
 }

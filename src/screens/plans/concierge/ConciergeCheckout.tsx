@@ -49,7 +49,14 @@ export function ConciergeCheckout() {
     return DiscountIdStore.reset;
   }, []);
 
-  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={payment.chooseAgain} transactionId={payment.transactionId} />);
+  const askAgain = () => void refetch().catch(() => undefined);
+  function tryAgain() {
+    payment.chooseAgain();
+    // It may have failed because the price has changed meanwhile.
+    askAgain();
+  }
+
+  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={payment.transactionId} />);
   if (page) return page;
 
   function content() {
@@ -64,7 +71,7 @@ export function ConciergeCheckout() {
           <PlanVoucher applied={voucher} onChange={setVoucher} isProhibited={idSelected !== null} disabled={isNothingDue} />
           <CheckoutOrderSummary totalPayment={totalText} breakPoints={lines} loading={price === 'asking'} />
         </ScrollView>
-        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={() => void refetch().catch(() => undefined)} />
+        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={askAgain} />
       </>
     );
   }
