@@ -9,6 +9,7 @@ import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { Press } from '../buttons/Press';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../overlays/sheetProps';
+import { NextPage } from '../lists/NextPage';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
@@ -23,9 +24,13 @@ type Props = {
   title?: [what: string, holds: string];
 };
 
-/** What a consultation cost. A sheet tells what for: by itself as the page opens, and after that with a tap. */
+/**
+ * What a consultation cost, once that is known: nobody who has paid reads of ₱0.00. A sheet tells what for: by itself as
+ * the page opens, and after that with a tap.
+ */
 export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
-  const { data, error } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const { data, error, refetch } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const isKnown = data !== undefined || transactionId === null;
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
 
@@ -43,11 +48,17 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         </Text>
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
-        <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>
+        {isKnown && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {data || error || transactionId === null ? <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
+        {isKnown || error ? (
+          <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
+            {!isKnown && <NextPage error={error} load={() => void refetch().catch(() => undefined)} />}
+          </BookingBottomSheetContent>
+        ) : (
+          <TransactionSnapShotLoader />
+        )}
       </BottomSheetModalWithBackDrop>
     </View>
   );

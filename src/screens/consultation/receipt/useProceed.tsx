@@ -7,6 +7,7 @@ import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { findConversation, findRoom } from '../../../services/consultations/room';
+import { readEvent } from '../../../services/consultations/standing';
 import { DoctorResponse } from '../response/DoctorResponse';
 import { isAccepted, needsAcceptance, type Stage } from '../stage';
 import { useFreshchat } from '../useFreshchat';
@@ -41,7 +42,8 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
       if (!event) return undefined;
       const { _id: eventId, service, status, conferenceData, requestBy } = event;
       if (service === EventService.ON_DEMAND_VIDEO_GP) {
-        const roomCode = conferenceData?.meetingId;
+        // What the checkout has read of it may not name its room yet.
+        const roomCode = conferenceData?.meetingId || (await readEvent(eventId))?.conferenceData?.meetingId;
         if (!roomCode) return showAlert({ title: 'Error. No room code for this consultation' });
         return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
       }
