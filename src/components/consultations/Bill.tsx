@@ -7,6 +7,7 @@ import { space } from '../../assets/tokens';
 import { GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { Press } from '../buttons/Press';
+import { Shimmer } from '../lists/Shimmer';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../overlays/sheetProps';
 import { Picture } from '../Picture';
@@ -31,6 +32,8 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
 
   const { amount: paid, method } = data?.transactionSnapshot?.paymentDetails ?? {};
   const amount = Number(paid?.value) || 0;
+  // Before that, "₱0.00" would scare whoever has just paid.
+  const isKnown = Boolean(data || error) || transactionId === null;
   const sign = methodSign(method);
   return (
     <View style={styles.block}>
@@ -43,7 +46,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         </Text>
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
-        <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>
+        {isKnown ? <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text> : <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">

@@ -25,7 +25,7 @@ export function ConsultSuccess() {
   const navigation = useNavigation();
   const { eventId, eventStatus } = useParams('ConsultSuccess');
   const { event, stage } = useConsultation(eventId, 0);
-  const room = useProceed(event, stage);
+  const room = useProceed(eventId, event);
   useBackGuard(() => true);
 
   if (eventStatus === EventStatus.DOCTOR_NO_SHOW || stage === 'noShow') {

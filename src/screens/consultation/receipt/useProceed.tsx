@@ -7,39 +7,42 @@ import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { findConversation, findRoom } from '../../../services/consultations/room';
+import { readEvent } from '../../../services/consultations/standing';
 import { DoctorResponse } from '../response/DoctorResponse';
-import { isAccepted, needsAcceptance, type Stage } from '../stage';
+import { isAccepted, needsAcceptance, stageOf } from '../stage';
 import { useFreshchat } from '../useFreshchat';
 
 /** Leads from the receipt into the right room. */
-export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
+export function useProceed(eventId: string, event: ConsultationEvent | undefined) {
   const navigation = useNavigation();
-  const { show } = useFreshchat(stage === 'completed');
+  const { show } = useFreshchat(stageOf(event) === 'completed');
 
   const enter = useAction(
-    async (eventId: string, found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
+    async (found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
       const room = await found;
       return () => (room.name === 'VideoCall' ? navigation.navigate('VideoCall', room.params) : navigation.navigate('GroupChannel', room.params));
     },
     { onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );
 
-  function askTheDoctor(eventId: string) {
+  function askTheDoctor() {
     async function proceedToRoom() {
       // Until there is a room, the page above says that the doctor has accepted. It can be left.
       const found = findRoom(eventId);
       await found.catch(() => undefined);
       if (navigation.getState()?.routes.at(-1)?.name !== 'Modal') return;
       navigation.goBack();
-      void enter.run(eventId, found);
+      void enter.run(found);
     }
     navigation.navigate('Modal', { content: <DoctorResponse eventID={eventId} proceedToRoom={proceedToRoom} /> });
   }
 
   const proceed = useAction(
     async () => {
-      if (!event) return undefined;
-      const { _id: eventId, service, status, conferenceData, requestBy } = event;
+      // On a slow line the press may come before the consultation.
+      const known = event ?? (await readEvent(eventId));
+      if (!known) return undefined;
+      const { service, status, conferenceData, requestBy } = known;
       if (service === EventService.ON_DEMAND_VIDEO_GP) {
         const roomCode = conferenceData?.meetingId;
         if (!roomCode) return showAlert({ title: 'Error. No room code for this consultation' });
@@ -49,8 +52,8 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
         const conversation = conferenceData?.roomUrl || (await findConversation(eventId));
         return () => show(requestBy?.id ?? '', [conversation]);
       }
-      const isAsked = needsAcceptance(service) && !(isAccepted(status) && stage === 'open');
-      return () => (isAsked ? askTheDoctor(eventId) : enter.run(eventId));
+      const isAsked = needsAcceptance(service) && !(isAccepted(status) && stageOf(known) === 'open');
+      return () => (isAsked ? askTheDoctor() : enter.run());
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );
