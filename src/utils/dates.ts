@@ -51,9 +51,12 @@ export const inManila = (moment: Moment) => dayjs.utc(moment ?? null).add(MANILA
 /** Whether the phone shows another time than the doctors' clocks. */
 export const isAbroad = (moment?: Moment) => dayjs(moment ?? undefined).utcOffset() !== MANILA * 60;
 
+/** Some records have the year last: "03/07/1990". Read as it stands, such a day would begin by the phone's clock. */
+const yearLast = /^(\d{1,2})\D(\d{1,2})\D(\d{4})$/;
+
 /** A stored birthday as a calendar day at 00:00 UTC. One with a time is the day on which it falls in the Philippines. */
 export function storedDay(birthday: string | null | undefined): Date | undefined {
-  const moment = dayjs.utc(birthday ?? null);
+  const moment = dayjs.utc(birthday?.replace(yearLast, '$3-$1-$2') ?? null);
   if (!birthday || !moment.isValid()) return undefined;
   return (birthday.includes('T') ? inManila(birthday) : moment).startOf('day').toDate();
 }

@@ -7,9 +7,10 @@ import { space } from '../../assets/tokens';
 import { GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { Press } from '../buttons/Press';
-import { Shimmer } from '../lists/Shimmer';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../overlays/sheetProps';
+import { NextPage } from '../lists/NextPage';
+import { Shimmer } from '../lists/Shimmer';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
@@ -24,16 +25,18 @@ type Props = {
   title?: [what: string, holds: string];
 };
 
-/** What a consultation cost. A sheet tells what for: by itself as the page opens, and after that with a tap. */
+/**
+ * What a consultation cost, once that is known: nobody who has paid reads of ₱0.00. A sheet tells what for: by itself as
+ * the page opens, and after that with a tap.
+ */
 export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
-  const { data, error } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const { data, error, refetch } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
+  const isKnown = data !== undefined || transactionId === null;
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
 
   const { amount: paid, method } = data?.transactionSnapshot?.paymentDetails ?? {};
   const amount = Number(paid?.value) || 0;
-  // Before that, "₱0.00" would scare whoever has just paid.
-  const isKnown = Boolean(data || error) || transactionId === null;
   const sign = methodSign(method);
   return (
     <View style={styles.block}>
@@ -46,11 +49,18 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         </Text>
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
-        {isKnown ? <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text> : <Shimmer width={70} height={19} />}
+        {isKnown && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
+        {!isKnown && !error && <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {data || error || transactionId === null ? <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()} /> : <TransactionSnapShotLoader />}
+        {isKnown || error ? (
+          <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
+            {!isKnown && <NextPage error={error} load={() => void refetch().catch(() => undefined)} />}
+          </BookingBottomSheetContent>
+        ) : (
+          <TransactionSnapShotLoader />
+        )}
       </BottomSheetModalWithBackDrop>
     </View>
   );

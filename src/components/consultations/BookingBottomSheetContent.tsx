@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -12,10 +13,10 @@ import { methodSign, parseFeeType } from './paymentLabels';
 
 type Line = { type?: string | null; value?: number | string | null; discount?: boolean | null };
 
-type Props = { data: TransactionSnapshotQuery | undefined; onPressClose: () => void };
+type Props = { data: TransactionSnapshotQuery | undefined; onPressClose: () => void; /** In place of a bill that couldn't be read. */ children?: ReactNode };
 
 /** What a consultation cost, line by line, and how it was paid: the content of a sheet. */
-export function BookingBottomSheetContent({ data, onPressClose }: Props) {
+export function BookingBottomSheetContent({ data, onPressClose, children }: Props) {
   const { breakdown, paymentDetails } = data?.transactionSnapshot ?? {};
   const lines = Array.isArray(breakdown) ? (breakdown as Line[]) : [];
   const paid = Number(paymentDetails?.amount?.value);
@@ -29,6 +30,7 @@ export function BookingBottomSheetContent({ data, onPressClose }: Props) {
           </Text>
           <CloseCross onPress={onPressClose} />
         </View>
+        {children}
         {lines.map(({ type, value, discount }, index) => (
           <View key={`${type}-${index}`} style={styles.row}>
             <Text size="xs" color={Colors.secondaryBlack}>
@@ -51,12 +53,14 @@ export function BookingBottomSheetContent({ data, onPressClose }: Props) {
           </View>
         )}
       </View>
-      <View style={[styles.row, styles.foot]}>
-        <Text font="Gilroy-Bold" size="md">
-          Amount paid<Text size="2xs">{' (incl. VAT)'}</Text>
-        </Text>
-        <Text font="Gilroy-Bold" size="md">{`₱${(paid || 0).toFixed(2)}`}</Text>
-      </View>
+      {!children && (
+        <View style={[styles.row, styles.foot]}>
+          <Text font="Gilroy-Bold" size="md">
+            Amount paid<Text size="2xs">{' (incl. VAT)'}</Text>
+          </Text>
+          <Text font="Gilroy-Bold" size="md">{`₱${(paid || 0).toFixed(2)}`}</Text>
+        </View>
+      )}
     </View>
   );
 }

@@ -32,12 +32,13 @@ async function dismiss() {
 export function TaviBanner() {
   const { data } = useFreshQuery(FETCH_EMAIL_ADDRESS, { fetchPolicy: 'cache-and-network' });
   const { show } = useSnapshot(store);
-  const verified = data?.fetchUserDataV2?.verifiedEmail;
+  const { verifiedEmail, emailAddress } = data?.fetchUserDataV2 ?? {};
 
   useEffect(() => {
-    if (verified) void TaviBannerStore.showUnlessDismissed();
-    else if (verified === false) TaviBannerStore.hide();
-  }, [verified]);
+    if (verifiedEmail) void TaviBannerStore.showUnlessDismissed();
+    else if (verifiedEmail === false) TaviBannerStore.hide();
+    // A new address is to be verified first, whatever was closed for the one before.
+  }, [verifiedEmail, emailAddress]);
 
   if (!show) return null;
   return (

@@ -23,7 +23,8 @@ import { TaviBannerStore } from './TaviBanner';
 export function VerifyEmailBanner() {
   const { data } = useFreshQuery(FETCH_EMAIL_ADDRESS, { fetchPolicy: 'cache-and-network' });
   const { show: taviShows } = useSnapshot(TaviBannerStore.store);
-  const [closed, setClosed] = useState(false);
+  /** The address for which the banner was closed: it comes back for a new one. */
+  const [closedFor, setClosedFor] = useState<string | null>();
   const [signedIn, setSignedIn] = useState(true);
   const [sent, setSent] = useState(false);
   const { verifiedEmail, emailAddress } = data?.fetchUserDataV2 ?? {};
@@ -41,18 +42,18 @@ export function VerifyEmailBanner() {
   );
 
   function onClose() {
-    setClosed(true);
+    setClosedFor(emailAddress);
     void TaviBannerStore.showUnlessDismissed();
   }
 
   function onOkay() {
     setSent(false);
-    setClosed(true);
+    setClosedFor(emailAddress);
   }
 
   const inbox = <CheckInbox open={sent} close={onOkay} email={emailAddress ?? undefined} />;
   // An address that nobody could read is not called unverified.
-  if (verifiedEmail !== false || closed || taviShows || !signedIn) return inbox;
+  if (verifiedEmail !== false || closedFor === emailAddress || taviShows || !signedIn) return inbox;
   return (
     <View style={styles.banner}>
       <Picture source={envelope} width={40} height={40} />

@@ -11,7 +11,8 @@ export const CUT_OFF = 'The connection is weak. We keep trying.';
 
 /**
  * A consultation as the backend tells it right now: asked every `interval` milliseconds while its screen shows, at each
- * change that is told, and at once after a lost connection. Rooms begin with what is known already: nobody waits outside.
+ * change that is told, and at once after a lost connection. Rooms and the receipt begin with what is known already:
+ * nobody waits outside, or is told of a failure right after paying.
  */
 export function useConsultation(eventId: string, interval: number, fetchPolicy: 'network-only' | 'cache-and-network' = 'network-only') {
   const isFocused = useIsFocused();

@@ -95,6 +95,16 @@ test('a first failure heals after the break; who asks for nothing knows nothing'
 type Names = { names: { __typename: string; docs: string[]; totalDocs: number } };
 const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: Int) { names(limit: $limit) { docs totalDocs } }`;
 
+test('a failure holds while the next question is on its way by itself', async () => {
+  const { wrapper, of, last } = testBackend();
+  const { result } = renderHook(() => useFreshQuery(ORDER, { variables: { id: 'a' }, fetchPolicy: 'network-only', pollInterval: 50 }), { wrapper });
+  await turn(last('order').fail);
+  await waitFor(() => expect(of('order')).toHaveLength(2));
+  expect(result.current).toMatchObject({ loading: false, error: expect.any(Error), partError: expect.any(Error) });
+  await turn(() => last('order').answer({ __typename: 'Order', id: 'a', status: 'new' }));
+  expect(result.current).toMatchObject({ data: { order: { status: 'new' } }, partError: undefined });
+});
+
 test('a whole list that has grown over a break keeps its rows until all have come', async () => {
   const { wrapper, of, last } = testBackend();
   const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 2 }), { wrapper });

@@ -52,11 +52,17 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
   const [since, setSince] = useState(breaks.count);
   const inFront = useInFront();
 
+  // While it asks again by itself, what the last question failed with still holds.
+  const isPolling = networkStatus === NetworkStatus.poll;
+  const [failure, setFailure] = useState(request.error);
+  if (!isPolling && failure !== request.error) setFailure(request.error);
+  const error = isPolling ? failure : request.error;
+
   // After a failure some policies forget what the cache still has. One that asks only the backend trusts no older answer.
   const subject = JSON.stringify(observable.variables);
   const [answered, setAnswered] = useState<string>();
   if (request.data && answered !== subject) setAnswered(subject);
-  const mayRemember = request.error && (options?.fetchPolicy !== 'network-only' || answered === subject);
+  const mayRemember = error && (options?.fetchPolicy !== 'network-only' || answered === subject);
   const remembered = mayRemember ? client.readQuery({ query, variables: observable.variables as Variables }) : undefined;
   const data = options && ((request.data ?? remembered ?? undefined) as Data | undefined);
 
@@ -89,10 +95,10 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
   return {
     data,
     /** The first answer is on its way. */
-    loading: data ? networkStatus <= NetworkStatus.setVariables : request.loading,
-    error: data ? undefined : request.error,
+    loading: data ? networkStatus <= NetworkStatus.setVariables : request.loading && !(isPolling && error),
+    error: data ? undefined : error,
     /** Also beside an answer that is there in part, with the error policy "all". */
-    partError: request.error,
+    partError: error,
     refetch,
     /** For events that tell only that something has changed: asks once a second at most, and the last event counts. */
     askAgain,

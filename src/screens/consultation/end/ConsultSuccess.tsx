@@ -25,7 +25,7 @@ export function ConsultSuccess() {
   const navigation = useNavigation();
   const { eventId, eventStatus } = useParams('ConsultSuccess');
   const { event, stage } = useConsultation(eventId, 0);
-  const room = useProceed(eventId, event);
+  const room = useProceed(event, stage);
   useBackGuard(() => true);
 
   if (eventStatus === EventStatus.DOCTOR_NO_SHOW || stage === 'noShow') {

@@ -53,9 +53,9 @@ const soon = <Shimmer width={120} height={19} />;
 /** The receipt of a consultation on demand, and the way into its room. */
 export function TransactionSuccess() {
   const { eventId } = useParams('TransactionSuccess');
-  const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000);
+  const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000, 'cache-and-network');
   const transactionId = event?.transactionId;
-  const proceed = useProceed(eventId, event);
+  const proceed = useProceed(event, stage);
 
   useConsultationDoctorNoShow(eventId);
   // A chat with whoever is on duty ends while this page lies below it.
@@ -87,7 +87,7 @@ export function TransactionSuccess() {
   const reason = getLatestDate(event?.history ?? [], 'timestamp')?.reasonForAction;
   const ways: Action[] = isCancelled
     ? [{ label: 'Back to Home page', onPress: goHome }]
-    : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy }, { label: 'Go back to home page', plain: true, onPress: goHome }];
+    : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }, { label: 'Go back to home page', plain: true, onPress: goHome }];
   return (
     <BaseScreen enableInactivity>
       <ResultPage

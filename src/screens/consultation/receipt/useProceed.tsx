@@ -9,42 +9,41 @@ import { errorText } from '../../../utils/errorText';
 import { findConversation, findRoom } from '../../../services/consultations/room';
 import { readEvent } from '../../../services/consultations/standing';
 import { DoctorResponse } from '../response/DoctorResponse';
-import { isAccepted, needsAcceptance, stageOf } from '../stage';
+import { isAccepted, needsAcceptance, type Stage } from '../stage';
 import { useFreshchat } from '../useFreshchat';
 
 /** Leads from the receipt into the right room. */
-export function useProceed(eventId: string, event: ConsultationEvent | undefined) {
+export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
   const navigation = useNavigation();
-  const { show } = useFreshchat(stageOf(event) === 'completed');
+  const { show } = useFreshchat(stage === 'completed');
 
   const enter = useAction(
-    async (found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
+    async (eventId: string, found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
       const room = await found;
       return () => (room.name === 'VideoCall' ? navigation.navigate('VideoCall', room.params) : navigation.navigate('GroupChannel', room.params));
     },
     { onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );
 
-  function askTheDoctor() {
+  function askTheDoctor(eventId: string) {
     async function proceedToRoom() {
       // Until there is a room, the page above says that the doctor has accepted. It can be left.
       const found = findRoom(eventId);
       await found.catch(() => undefined);
       if (navigation.getState()?.routes.at(-1)?.name !== 'Modal') return;
       navigation.goBack();
-      void enter.run(found);
+      void enter.run(eventId, found);
     }
     navigation.navigate('Modal', { content: <DoctorResponse eventID={eventId} proceedToRoom={proceedToRoom} /> });
   }
 
   const proceed = useAction(
     async () => {
-      // On a slow line the press may come before the consultation.
-      const known = event ?? (await readEvent(eventId));
-      if (!known) return undefined;
-      const { service, status, conferenceData, requestBy } = known;
+      if (!event) return undefined;
+      const { _id: eventId, service, status, conferenceData, requestBy } = event;
       if (service === EventService.ON_DEMAND_VIDEO_GP) {
-        const roomCode = conferenceData?.meetingId;
+        // What the checkout has read of it may not name its room yet.
+        const roomCode = conferenceData?.meetingId || (await readEvent(eventId))?.conferenceData?.meetingId;
         if (!roomCode) return showAlert({ title: 'Error. No room code for this consultation' });
         return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
       }
@@ -52,8 +51,8 @@ export function useProceed(eventId: string, event: ConsultationEvent | undefined
         const conversation = conferenceData?.roomUrl || (await findConversation(eventId));
         return () => show(requestBy?.id ?? '', [conversation]);
       }
-      const isAsked = needsAcceptance(service) && !(isAccepted(status) && stageOf(known) === 'open');
-      return () => (isAsked ? askTheDoctor() : enter.run());
+      const isAsked = needsAcceptance(service) && !(isAccepted(status) && stage === 'open');
+      return () => (isAsked ? askTheDoctor(eventId) : enter.run(eventId));
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );

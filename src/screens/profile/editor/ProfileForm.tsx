@@ -53,10 +53,12 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
   const [refused, setRefused] = useState(false);
   const isChanged = formState.isDirty || photo !== undefined;
   const { leave, question } = useLeaveQuestion(isChanged);
+  // Who only picked a photo reads at the press what else is missing.
+  const maySave = photo !== undefined || (isChanged && profileSchema.safeParse(values).success);
 
   async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
     setPicking(false);
-    setValue('birthdate', birthdate, { shouldDirty: true });
+    setValue('birthdate', birthdate, { shouldDirty: true, shouldValidate: true });
     // Without an answer "Save" asks again.
     const answer = await withLoading(() => checkBirthdate(birthdate, 'PRIMARY')).catch(() => null);
     if (answer !== null) setRefused(!answer?.isValid);
@@ -97,11 +99,11 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
             <FormInput control={control} name="suffix" label="Suffix" optional placeholder="ex. Jr., I, II, III, Sr." maxLength={10} />
           </View>
         </View>
-        <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused} />
+        <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused || formState.errors.birthdate?.message} />
         <SexField control={control} name="sex" />
       </FormScroll>
       <PageFoot line>
-        <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !isChanged || !profileSchema.safeParse(values).success} />
+        <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !maySave} />
       </PageFoot>
       <BottomModal
         show={picking}

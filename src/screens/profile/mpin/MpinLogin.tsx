@@ -50,18 +50,22 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
         goOn();
       };
     }
-    const end = Date.parse(answer.data?.unBlockAt ?? '');
     const isLocked = answer.loginErrorCode === 'TEMPORARY_LOCKED';
-    const count = failures + 1;
-    if (count >= TRIES && !(end > Date.now())) await lastLock.begin();
+    const isLast = failures + 1 >= TRIES;
+    const named = Date.parse(answer.data?.unBlockAt ?? '');
+    const end = named > Date.now() ? named : isLast && (await lastLock.begin());
     return () => {
       setEntry('');
-      if (end > Date.now()) lockUntil(end);
-      setReason(isLocked && !(end > Date.now()) ? (answer.message ?? '') : '');
-      // A locked account says nothing about the digits.
-      if (isLocked && count < TRIES) return;
-      setFailures(count);
-      if (count >= TRIES) onLocked();
+      if (end) lockUntil(end);
+      setReason(isLocked && !end ? (answer.message ?? '') : '');
+      if (isLast) {
+        // This page may stay below the one that opens: whoever comes back finds the pad closed, and then three new tries.
+        setFailures(0);
+        onLocked();
+      } else if (!isLocked) {
+        // A locked account says nothing about the digits.
+        setFailures(failures + 1);
+      }
     };
   }
   const shake = useMotion(failures > 0 ? 'shake' : undefined);
@@ -72,7 +76,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
   }, [entry]);
 
   function message() {
-    if (locked || failures >= TRIES) return 'Locked!';
+    if (locked) return 'Locked!';
     if (reason || failures === 0) return reason;
     return `MPIN does not match. ${failures === 1 ? 'Please try again' : 'You have one last try'}`;
   }

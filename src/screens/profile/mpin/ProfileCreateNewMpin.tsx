@@ -11,6 +11,7 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { Layer } from '../../../components/overlays/Layer';
 import { showToast } from '../../../components/overlays/toast';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { PlainScreen } from '../../../components/PlainScreen';
 import { resetTo } from '../../../navigation/navigationRef';
 import { replaceMpin } from '../../../services/auth/replaceMpin';
@@ -25,6 +26,12 @@ export function ProfileCreateNewMpin() {
   const navigation = useNavigation();
   const { profile, refetch } = useProfile();
   const [step, setStep] = useState<'create' | 'confirm' | 'done'>('create');
+
+  // The phone's back key leads where the arrow does.
+  useBackGuard(() => {
+    if (step === 'confirm') setStep('create');
+    return step === 'confirm';
+  });
 
   function onCreated(pin: string) {
     MpinEntryStore.setMpin1(pin);

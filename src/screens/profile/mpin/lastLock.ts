@@ -5,7 +5,12 @@ const LENGTH = 300_000;
 
 /** When the pad was closed after too many wrong entries. The sign-out removes it. */
 export const lastLock = {
-  begin: () => storage.set(KEY, JSON.stringify(new Date())),
+  /** Gives the time at which the pad opens again. */
+  async begin(): Promise<number> {
+    const now = new Date();
+    await storage.set(KEY, JSON.stringify(now));
+    return now.getTime() + LENGTH;
+  },
   /** When the pad opens again; nothing when it is open. */
   async end(): Promise<number | null> {
     const text = await storage.get(KEY).catch(() => null);
