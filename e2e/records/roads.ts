@@ -59,14 +59,9 @@ async function closeFile(phone: Phone) {
 
 const enterMpin = (phone: Phone) => pressPad(phone, '1234');
 
-/** From the list, where whoever reads that it failed is. */
+/** On the pad while the MPIN got no answer; else from the list, where whoever reads that it failed is. */
 async function deleteAgain(phone: Phone) {
-  // After a failed check the digits stay on the pad.
-  const clear = phone.page.getByRole('button', { name: 'C', exact: true });
-  if (await clear.isVisible()) {
-    await clear.click();
-    return enterMpin(phone);
-  }
+  if (await phone.page.getByText('Enter MPIN').isVisible()) return enterMpin(phone);
   await tryAgain(phone);
   for (const name of [/Lucas/, 'More', 'Delete dependent profile', 'Yes, delete my dependent']) await choose(name)(phone);
   return enterMpin(phone);

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
@@ -16,11 +17,19 @@ import { PaymentStore } from '../../../stores/PaymentStore';
 import { BookingLoading } from './BookingLoading';
 import { BookingPage } from './BookingPage';
 
-/** Where one booked consultation stands. */
+/** The backend tells of each change; this only makes up for one that got lost. */
+const INTERVAL = 15_000;
+
+/** Where one booked consultation stands: from what the checkout knows of it, so that nobody reads of a failure right after paying. */
 export function Booking() {
   useScreen();
   const { eventId } = useParams('Booking');
-  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'network-only' });
+  const isFocused = useIsFocused();
+  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
+    variables: { eventId },
+    fetchPolicy: 'cache-and-network',
+    pollInterval: isFocused ? INTERVAL : 0,
+  });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
   useEffect(() => {
     void logEventWithDefaultKey('success_scheduled', 'landed on Payment Successful page');
