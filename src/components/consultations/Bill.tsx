@@ -10,6 +10,7 @@ import { Press } from '../buttons/Press';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../overlays/sheetProps';
 import { NextPage } from '../lists/NextPage';
+import { Shimmer } from '../lists/Shimmer';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
@@ -49,6 +50,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
         {isKnown && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
+        {!isKnown && !error && <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">

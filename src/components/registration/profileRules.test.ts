@@ -22,6 +22,7 @@ test.each<[Partial<ProfileInput>, Record<string, string>]>([
   [{ email: '', emailConfirm: '' }, { email: 'Email is required', emailConfirm: 'Confirm email address is required' }],
   [{ email: 'liza@example' }, { email: 'Invalid format. Please enter valid email address.', emailConfirm: 'Email address does not match. Please re-enter email.' }],
   [{ lastName: '', emailConfirm: 'lisa@example.com' }, { lastName: 'Last Name is required', emailConfirm: 'Email address does not match. Please re-enter email.' }],
+  [{ emailConfirm: 'Liza@example.com' }, { emailConfirm: 'Email address does not match. Please re-enter email.' }],
   [{ sex: '', birthdate: undefined }, { sex: 'Sex is required', birthdate: 'Birthday is required' }],
 ])('%j breaks %j', async (changes, messages) => {
   const { errors } = await profileResolver()({ ...good, ...changes }, undefined, { fields: {}, shouldUseNativeValidation: false });

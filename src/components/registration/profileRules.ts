@@ -28,7 +28,7 @@ export const profileSchema = z
     email: emailRule('Email', 'Email must be at most 50 characters'),
     emailConfirm: emailRule('Confirm email address', 'Confirm email must be at most 50 characters'),
   })
-  .refine((values) => values.email.toLowerCase() === values.emailConfirm.toLowerCase(), {
+  .refine((values) => values.email === values.emailConfirm, {
     path: ['emailConfirm'],
     message: 'Email address does not match. Please re-enter email.',
     // By default it would wait until every other field is valid.

@@ -22,7 +22,6 @@ import { showAlert } from '../../../platform/alert';
 import type { LocalFile } from '../../../platform/files/file';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { BirthdateRefused } from '../../../services/birthdate';
-import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import { errorText } from '../../../utils/errorText';
 import { validValues } from '../../../utils/validValues';
 import { BirthdayField } from './BirthdayField';
@@ -31,7 +30,8 @@ import { DependentPhotoField } from './DependentPhotoField';
 import { type DependentInput, dependentResolver, type DependentValues, relationships, valuesOf } from './dependentRules';
 import type { DependentDetails } from './useDependent';
 
-const name = { format: capitalizeFirstLetter, autoCapitalize: 'words', autoCorrect: false } as const;
+/** The keyboard raises each word; whoever writes "dela Cruz" keeps it so. */
+const name = { autoCapitalize: 'words', autoCorrect: false } as const;
 
 /** The form starts from the person as they were when it opened; what was typed outlives any later answer. */
 export function DependentForm({ _id, dependent }: { _id?: string; dependent?: DependentDetails }) {
