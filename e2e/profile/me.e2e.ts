@@ -53,6 +53,21 @@ journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
   assert.equal((await stored(steps)).emailAddress, 'maria@example.org');
 });
 
+journey('three wrong MPINs close the pad, also for who comes back to it', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openSignedIn(steps);
+  // A backend that counts no tries.
+  await sandbox.rule({ name: '/auth/login', times: 3, answer: { success: false, loginErrorCode: 'INCORRECT' } });
+  await phone('goTo', 'MpinContinue', { headerTitle: 'Delete dependent', successNavigate: 'Dependents' });
+  for (const next of ['Please try again', 'You have one last try', 'Personal Information']) {
+    await pressPad(steps, '9999');
+    await page.getByText(next).waitFor();
+  }
+  await phone('back');
+  await page.getByText('You can retry again in').waitFor();
+  assert(await page.getByRole('button', { name: '9', exact: true }).isDisabled());
+});
+
 journey('a new MPIN takes a code and two answers, and opens the app', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openMe(steps);

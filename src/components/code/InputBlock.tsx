@@ -15,7 +15,8 @@ type Props = {
 
 /** One cell of a code: an empty bar, a digit, or the dot that hides it. */
 export function InputBlock({ char, secure, length, index, error }: Props) {
-  const [seen, setSeen] = useState('');
+  /** The digit whose time to be read is over, as is that of one which stood here from the start. */
+  const [seen, setSeen] = useState(char);
   const isLast = length === index + 1;
 
   useEffect(() => {

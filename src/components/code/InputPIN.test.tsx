@@ -48,3 +48,8 @@ it('shows a secret digit until the next one or for a second', () => {
   enter('1');
   expect(digits()).toBe('');
 });
+
+it('hides an earlier entry that it starts with', () => {
+  const { queryByText } = render(<InputPIN length={4} secure value="1234" />);
+  expect(queryByText(/^\d$/, { includeHiddenElements: true })).toBeNull();
+});

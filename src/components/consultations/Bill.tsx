@@ -10,6 +10,7 @@ import { Press } from '../buttons/Press';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../overlays/sheetProps';
 import { NextPage } from '../lists/NextPage';
+import { Shimmer } from '../lists/Shimmer';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
@@ -49,12 +50,13 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         {data && amount === 0 && whenFree}
         {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
         {isKnown && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
+        {!isKnown && !error && <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
         {isKnown || error ? (
           <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
-            {!isKnown && <NextPage error={error} load={() => void refetch().catch(() => undefined)} />}
+            {!isKnown && <NextPage error="We couldn’t load the details of your payment." load={() => void refetch().catch(() => undefined)} />}
           </BookingBottomSheetContent>
         ) : (
           <TransactionSnapShotLoader />

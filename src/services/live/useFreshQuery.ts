@@ -85,9 +85,12 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     news.due = true;
     if (news.asking) return;
     news.asking = true;
-    while (news.due && (await inFront())) {
+    for (let pause = MOST_OFTEN; news.due && pause < 20_000 && (await inFront()); ) {
       news.due = false;
-      await Promise.all([askUnseen(client, observable), wait(MOST_OFTEN)]);
+      const [outcome] = await Promise.all([askUnseen(client, observable), wait(pause)]);
+      // What was told has still to be read.
+      news.due ||= outcome === 'failed';
+      pause = outcome === 'failed' ? 2 * pause : MOST_OFTEN;
     }
     news.asking = false;
   }, [client, observable, inFront, news]);

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { doctor, transactionCalendar } from '../../../assets/images/images';
 import { radii, space } from '../../../assets/tokens';
+import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
 import { MainAvatar } from '../../../components/profile/MainAvatar';
 import { Text } from '../../../components/Text';
@@ -12,31 +13,39 @@ import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { formatDate } from '../../../utils/dates';
 
-type RowProps = { picture: ReactNode; title: string; text: string; isTextBold?: boolean };
+/** A line that is absent is on its way. */
+type RowProps = { picture: ReactNode; title?: string; text?: string; isTextBold?: boolean };
+
+const Line = ({ isBold, children }: { isBold: boolean; children?: string }) =>
+  children === undefined ? (
+    <Shimmer width="60%" style={{ marginVertical: 2 }} />
+  ) : (
+    <Text font={isBold ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={isBold ? Colors.black : Colors.secondaryBlack}>
+      {children}
+    </Text>
+  );
 
 const Row = ({ picture, title, text, isTextBold = false }: RowProps) => (
   <View style={styles.row}>
     <View style={styles.picture}>{picture}</View>
     <View style={styles.lines}>
-      <Text font={isTextBold ? 'Gilroy-Medium' : 'Gilroy-Bold'} color={isTextBold ? Colors.secondaryBlack : Colors.black}>
-        {title}
-      </Text>
-      <Text font={isTextBold ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={isTextBold ? Colors.black : Colors.secondaryBlack}>
-        {text}
-      </Text>
+      <Line isBold={!isTextBold}>{title}</Line>
+      <Line isBold={isTextBold}>{text}</Line>
     </View>
   </View>
 );
 
 /** When, with whom, and for whom. */
 export function People({ event }: { event: ConsultationEvent | undefined }) {
-  const { data } = useFreshQuery(FETCH_USER_DATA_V2, { errorPolicy: 'all' });
-  const isOwn = Boolean(event) && event?.requestBy?.id === data?.fetchUserDataV2?._id;
+  const { data, loading } = useFreshQuery(FETCH_USER_DATA_V2, { errorPolicy: 'all' });
+  const { start, requestTo, specialization, requestBy } = event ?? {};
+  const told = (text: string | null | undefined) => event && (text ?? '');
+  const whose = requestBy?.id === data?.fetchUserDataV2?._id ? 'Primary' : 'Dependent';
   return (
     <View style={styles.card}>
-      <Row picture={<Picture source={transactionCalendar} width={50} height={50} />} title="Consultation on" text={formatDate(event?.start, 'MMMM DD, YYYY')} isTextBold />
-      <Row picture={<Picture source={doctor} width={50} height={50} />} title={event?.requestTo?.doctorName ?? ''} text={event?.specialization?.alias ?? ''} />
-      <Row picture={<MainAvatar user={data} fontSize="md" circleSize={10} />} title={event?.requestBy?.name ?? ''} text={isOwn ? 'Primary' : 'Dependent'} />
+      <Row picture={<Picture source={transactionCalendar} width={50} height={50} />} title="Consultation on" text={told(formatDate(start, 'MMMM DD, YYYY'))} isTextBold />
+      <Row picture={<Picture source={doctor} width={50} height={50} />} title={told(requestTo?.doctorName)} text={told(specialization?.alias)} />
+      <Row picture={<MainAvatar user={data} fontSize="md" circleSize={10} />} title={told(requestBy?.name)} text={loading ? undefined : told(whose)} />
     </View>
   );
 }

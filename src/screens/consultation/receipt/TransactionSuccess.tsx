@@ -12,6 +12,7 @@ import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { ListFailure } from '../../../components/lists/ListFailure';
+import { Shimmer } from '../../../components/lists/Shimmer';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
@@ -47,11 +48,13 @@ function outcome(stage: Stage, event: ConsultationEvent | undefined) {
   return { picture: cardSuccess, title: 'Transaction Success', text: `Thank you for choosing VeloraMD please wait for your ${who} in the waiting room` };
 }
 
+const soon = <Shimmer width={120} height={19} />;
+
 /** The receipt of a consultation on demand, and the way into its room. */
 export function TransactionSuccess() {
   const { eventId } = useParams('TransactionSuccess');
   const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000, 'cache-and-network');
-  const transactionId = event?.transactionId ?? undefined;
+  const transactionId = event?.transactionId;
   const proceed = useProceed(event, stage);
 
   useConsultationDoctorNoShow(eventId);
@@ -91,7 +94,7 @@ export function TransactionSuccess() {
         {...outcome(stage, event)}
         pictureSize={isCancelled ? 119 : 68}
         left={isCancelled ? <CloseCross onPress={goHome} /> : undefined}
-        right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId} /> : <ConciergeButton size="7" />}
+        right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}
         buttons={ways}
       >
         <People event={event} />
@@ -99,8 +102,8 @@ export function TransactionSuccess() {
         <DetailRows
           title="Booking Details"
           rows={[
-            { label: 'Transaction No.', value: transactionId ?? '', color: Colors.primary },
-            { label: 'Transaction date.', value: formatDate(event?.createdAt, 'MMMM DD, YYYY | hh:mm A') },
+            { label: 'Transaction No.', value: event ? (transactionId ?? '') : soon, color: Colors.primary },
+            { label: 'Transaction date.', value: event ? formatDate(event.createdAt, 'MMMM DD, YYYY | hh:mm A') : soon },
           ]}
         />
         <Bill transactionId={event?.transactionId} />

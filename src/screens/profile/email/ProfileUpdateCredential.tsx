@@ -1,9 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { ListMessage } from '../../../components/lists/ListMessage';
+import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useParams } from '../../../navigation/useParams';
 import { errorText } from '../../../utils/errorText';
 import { useProfile } from '../useProfile';
@@ -13,6 +15,9 @@ import { UpdateMobileNumber } from './UpdateMobileNumber';
 export function ProfileUpdateCredential() {
   const { type } = useParams('ProfileUpdateCredential') ?? {};
   const { profile, error, refetch } = useProfile();
+  const navigation = useNavigation();
+  // Not to the MPIN's page, which lies below.
+  useBackGuard(() => navigation.navigate('ProfileDetails'));
 
   function content() {
     if (!profile && error) return <ListMessage title={`Server Error : ${errorText(error)}`} onRetry={refetch} />;

@@ -126,6 +126,9 @@ export function SearchFilter() {
                 value={providesMedCert}
                 onValueChange={setProvidesMedCert}
                 trackColor={{ false: Colors.lightGrayer, true: '#E0E2E9' }}
+                // Between two pale tracks the knob has to tell; browsers have a colour of their own for it.
+                thumbColor={providesMedCert ? Colors.bgBlue : Colors.white}
+                {...{ activeThumbColor: Colors.bgBlue }}
                 accessibilityLabel="Issues a medical certificate"
               />
             }
