@@ -81,7 +81,7 @@ journey('whenever the app has closed, what comes from outside waits for the MPIN
 journey('pushes become notifications, and a tap leads to what they are about', {}, async (steps) => {
   const { page, phone } = steps;
   await openWithSession(steps);
-  await phone('push', { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7' } });
+  await phone('push', { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7?back=Profile' } });
   await page.waitForTimeout(1200);
   const [shown] = (await phone('notifications')) as { title: string }[];
   assert.equal(shown.title, 'Order shipped');
@@ -89,6 +89,11 @@ journey('pushes become notifications, and a tap leads to what they are about', {
   await page.getByText('Never share your MPIN with anyone').waitFor();
   await pressPad(steps, '1234');
   await showsPath(steps, '/order/7');
+  // It leads back to where it says, and from there home.
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByText('My Dependents').waitFor();
+  await page.getByRole('button', { name: 'Go back' }).click();
+  await tabs(steps).waitFor();
 
   await phone('push', { data: { title: 'Read this', url_link: 'javascript:alert(1)' } });
   await phone('push', { data: { title: 'Read that', url_link: 'https://veloramd.example/news' } });

@@ -16,6 +16,12 @@ test.each(['', 'vlrplus://', 'vlrplus://order', 'vlrplus://order/', 'vlrplus://o
   (address) => expect(linkTarget(address)).toBeNull(),
 );
 
+test('an address keeps its own way back', () => {
+  const wayBack = (address: string) => linkTarget(address, { back: 'Dashboard' })?.params;
+  expect(wayBack('vlrplus://order/42')).toEqual({ orderId: '42', back: 'Dashboard' });
+  expect(wayBack('vlrplus://order/42?back=Profile')).toEqual({ orderId: '42', back: 'Profile' });
+});
+
 test('a browser shows only what the link table names', () => {
   expect(linkPath('OrderStatusContent', { orderId: 'a/b', pin: '1234' })).toBe('/order/a%2Fb');
   expect(linkPath('LoginConfirmNewMPIN', { pin: '1234' })).toBe('/');

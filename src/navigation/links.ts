@@ -46,9 +46,9 @@ function match(pattern: string, path: string): Texts | null {
 
 /**
  * The screen behind an address of the app's own scheme, or null when the table doesn't know it.
- * `given` are params that the address can't change.
+ * `defaults` are params for an address that doesn't say them itself.
  */
-export function linkTarget(address: string, given: Texts = {}): LinkTarget | null {
+export function linkTarget(address: string, defaults: Texts = {}): LinkTarget | null {
   if (!address.startsWith(scheme)) return null;
   try {
     // Raises an error for half a character, which no param may carry on.
@@ -58,7 +58,7 @@ export function linkTarget(address: string, given: Texts = {}): LinkTarget | nul
       const found = match(pattern, path.replace(/\/$/, ''));
       if (!found) continue;
       const asked = pathOnly.includes(name) ? {} : Object.fromEntries(new URLSearchParams(query));
-      const params = { ...asked, ...found, ...given };
+      const params = { ...defaults, ...asked, ...found };
       const screen = nested[name];
       return { name, params: screen ? { screen, params } : params };
     }

@@ -31,5 +31,5 @@ export const consultationRoutes: Record<keyof ConsultationParams, StackScreen> =
   },
   ConsultSuccess: { getComponent: () => (require('./end/ConsultSuccess') as typeof import('./end/ConsultSuccess')).ConsultSuccess },
   Ratings: { getComponent: () => (require('./end/Ratings') as typeof import('./end/Ratings')).Ratings },
-  VideoChat: { getComponent: () => (require('./call/VideoChat') as typeof import('./call/VideoChat')).VideoChat },
+  VideoChat: { getComponent: () => (require('./call/VideoChat') as typeof import('./call/VideoChat')).VideoChat, options: { untimed: true } },
 };
