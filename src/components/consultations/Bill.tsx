@@ -56,7 +56,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
         {isKnown || error ? (
           <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
-            {!isKnown && <NextPage error={error} load={() => void refetch().catch(() => undefined)} />}
+            {!isKnown && <NextPage error="We couldn’t load the details of your payment." load={() => void refetch().catch(() => undefined)} />}
           </BookingBottomSheetContent>
         ) : (
           <TransactionSnapShotLoader />

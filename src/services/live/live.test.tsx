@@ -95,6 +95,16 @@ test('a first failure heals after the break; who asks for nothing knows nothing'
 type Names = { names: { __typename: string; docs: string[]; totalDocs: number } };
 const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: Int) { names(limit: $limit) { docs totalDocs } }`;
 
+test('what an event has told of is asked for until it is answered', async () => {
+  const { of, last, result, answer } = openOrder();
+  await answer('new');
+  await turn(() => void result.current.askAgain());
+  await turn(last('order').fail);
+  await waitFor(() => expect(of('order')).toHaveLength(3), { timeout: 2000 });
+  await answer('sent');
+  expect(result.current.status).toBe('sent');
+});
+
 test('a failure holds while the next question is on its way by itself', async () => {
   const { wrapper, of, last } = testBackend();
   const { result } = renderHook(() => useFreshQuery(ORDER, { variables: { id: 'a' }, fetchPolicy: 'network-only', pollInterval: 50 }), { wrapper });

@@ -85,9 +85,12 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     news.due = true;
     if (news.asking) return;
     news.asking = true;
-    while (news.due && (await inFront())) {
+    for (let pause = MOST_OFTEN; news.due && pause < 20_000 && (await inFront()); ) {
       news.due = false;
-      await Promise.all([askUnseen(client, observable), wait(MOST_OFTEN)]);
+      const [outcome] = await Promise.all([askUnseen(client, observable), wait(pause)]);
+      // What was told has still to be read.
+      news.due ||= outcome === 'failed';
+      pause = outcome === 'failed' ? 2 * pause : MOST_OFTEN;
     }
     news.asking = false;
   }, [client, observable, inFront, news]);
@@ -96,6 +99,8 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     data,
     /** The first answer is on its way. */
     loading: data ? networkStatus <= NetworkStatus.setVariables : request.loading && !(isPolling && error),
+    /** Any answer is on its way, the first or another. */
+    asking: request.loading,
     error: data ? undefined : error,
     /** Also beside an answer that is there in part, with the error policy "all". */
     partError: error,

@@ -19,7 +19,9 @@ type Props = {
 /** The first proof on the way to a new MPIN: the code that was sent to the person's number. */
 export function OtpValidate({ visible, askedAt, mobileNumber, onSuccess, onClose }: Props) {
   async function verify(code: string) {
-    confirmed(await AuthService.verifyLoginOTP(mobileNumber, code));
+    const reply = await AuthService.verifyLoginOTP(mobileNumber, code);
+    // Where the backend gives two texts, this one is for people.
+    confirmed({ ...reply, message: reply.errorMessage || reply.message });
     codeAccepted();
     return onSuccess;
   }

@@ -43,7 +43,8 @@ export function Consent() {
   const navigation = useNavigation();
   const { data, loading, error, refetch } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
   const [chosen, setChosen] = useState<Choices>({});
-  const consents = data?.getUserConsents?.consents;
+  // Who was never asked has no list yet, and may give both.
+  const consents = data?.getUserConsents && (data.getUserConsents.consents ?? []);
   const isGiven = (box: Box) => chosen[box.key] ?? allows(consents, box);
 
   async function save(input: Required<Choices>) {
