@@ -33,7 +33,11 @@ journey('a mother finds her son’s prescription of last month, and his certific
 journey('records reach back to the first, and each part of one stands for itself', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, phone, sandbox } = steps;
   await openSignedIn(steps);
+  // All of an answer but the records: that is no empty list.
+  await sandbox.rule({ name: 'getUserMedicalRecordsList', answer: { data: null }, errors: [{ message: 'The records are away.' }], times: 1 });
   await phone('goTo', 'Encounters');
+  await says(steps, 'The records are away.');
+  await choose(steps, 'Try again');
   await says(steps, 'Cough and fever for three days');
   await page.mouse.move(200, 500);
   await page.mouse.wheel(0, 2000);

@@ -99,6 +99,8 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     data,
     /** The first answer is on its way. */
     loading: data ? networkStatus <= NetworkStatus.setVariables : request.loading && !(isPolling && error),
+    /** Any answer is on its way, the first or another. */
+    asking: request.loading,
     error: data ? undefined : error,
     /** Also beside an answer that is there in part, with the error policy "all". */
     partError: error,

@@ -51,5 +51,7 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>(
   const docs = loading || !found?.docs ? kept : found.docs;
   /** Only the first page is there. */
   const isShort = Boolean(options?.isOrdered && docs && total?.subject === subject && docs.length < total.count);
-  return { ...request, docs, isShort, limit, loading: loading && !docs, error: docs && !isShort ? undefined : error };
+  // An answer can hold everything but the list, and say why.
+  const failure = docs ? isShort && error : (error ?? request.partError);
+  return { ...request, docs, isShort, limit, loading: !docs && request.asking, error: failure || undefined };
 }

@@ -30,7 +30,7 @@ import { DependentPhotoField } from './DependentPhotoField';
 import { type DependentInput, dependentResolver, type DependentValues, relationships, valuesOf } from './dependentRules';
 import type { DependentDetails } from './useDependent';
 
-/** The keyboard raises each word; whoever writes "dela Cruz" keeps it so. */
+/** The keyboard raises each word; whoever writes "Maria del Carmen" keeps it so. */
 const name = { autoCapitalize: 'words', autoCorrect: false } as const;
 
 /** The form starts from the person as they were when it opened; what was typed outlives any later answer. */

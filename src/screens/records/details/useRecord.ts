@@ -10,7 +10,10 @@ export function useRecord(userId: string, encounterId: string) {
     fetchPolicy: 'cache-and-network',
     errorPolicy: 'all',
   });
-  return { ...request, record: data?.getUserMedicalRecordDetails };
+  const record = data?.getUserMedicalRecordDetails;
+  // Parts that could not be read are not empty: nobody may take them for "no prescription".
+  const isUnread = !record?.children && Boolean(request.asking || request.partError);
+  return { ...request, record: isUnread ? undefined : record, loading: request.asking, error: request.partError };
 }
 
 /** The signed document of a record's section, for a page that shows it. Without a section nothing is asked. */
