@@ -218,6 +218,11 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   const link = `vlrplus://consult-ondemand/${_id}`;
   await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
   await phone.phone('goTo', 'Dashboard');
+  // Nobody enters what isn't paid.
+  await phone.page.getByRole('navigation').getByText('Activities').click();
+  await press(phone, 'Enter waiting room');
+  await heading(phone, 'Checkout');
+  await phone.phone('goTo', 'Dashboard');
   await phone.phone('openLink', link);
   await heading(phone, 'Checkout');
   await press(phone, 'Got it');

@@ -11,6 +11,8 @@ export type TextFieldRef = { focus: () => void };
 export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<TextFieldRef>;
   label: string;
+  /** What the owner gets of the text. The field shows it once it is left: Android's keyboards write a word twice that changes under them. */
+  format?: (text: string) => string;
   /** Leaves the label to screen readers: something else says it to the eye. */
   hideLabel?: boolean;
   /** Says so beside the label. */
@@ -26,9 +28,10 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, right, color, minHeight, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, right, color, minHeight, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
+  const [typed, setTyped] = useState<string>();
   useImperativeHandle(ref, () => ({ focus: () => input.current?.focus() }), []);
 
   return (
@@ -42,12 +45,18 @@ export function TextField({ ref, label, hideLabel, optional, error, right, color
           aria-invalid={error !== undefined}
           editable={editable}
           {...rest}
+          value={typed !== undefined && format?.(typed) === value ? typed : value}
+          onChangeText={(text) => {
+            if (format) setTyped(text);
+            onChangeText?.(format ? format(text) : text);
+          }}
           onFocus={(event) => {
             setFocused(true);
             onFocus?.(event);
           }}
           onBlur={(event) => {
             setFocused(false);
+            setTyped(undefined);
             onBlur?.(event);
           }}
           style={[styles.input, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}

@@ -34,6 +34,7 @@ test.each([
   ['wallet://pay?id=1', false, true],
   ['tel:+63285550100', false, true],
   ['file:///data/data/com.veloramd.app/databases', false, false],
+  ['intent:///data/data/com.veloramd.app/databases#Intent;scheme=file;end', false, false],
 ])('%s', (url, isLoaded, isOpened) => {
   render(<WebPage uri="https://gateway.example" />);
   expect(view.onShouldStartLoadWithRequest?.({ url } as never)).toBe(isLoaded);

@@ -27,8 +27,10 @@ const unwrapped = (url: string) => url.replace(/^intent:(.*?)#Intent;(?:.*;)?sch
 
 /** Wallets, mails and calls open in their own apps. The library would ask first whether there is one, and phones no longer tell. */
 function mayLoad({ url }: { url: string }): boolean {
-  if (!loads.test(url) && !closed.test(url)) void outside.open(unwrapped(url));
-  return loads.test(url);
+  if (loads.test(url)) return true;
+  const address = unwrapped(url);
+  if (!closed.test(address)) void outside.open(address);
+  return false;
 }
 
 const agents = {

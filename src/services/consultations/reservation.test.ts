@@ -66,6 +66,19 @@ test.each([
   expect(Reservation.store.held).toBeNull();
 });
 
+test.each([
+  ['has worked', 'patient_cancelled', true],
+  ['never arrived', 'reserved', false],
+])('a cancellation without an answer that %s', async (_, now, isGone) => {
+  await Reservation.reserve(request);
+  mutate.mockImplementationOnce(async () => {
+    status = now;
+    throw new Unanswered();
+  });
+  expect(await Reservation.cancel().then(() => true, () => false)).toBe(isGone);
+  expect(Reservation.store.held === null).toBe(isGone);
+});
+
 test('what was begun to be paid can go once the payment has failed', async () => {
   await Reservation.reserve(request);
   Reservation.setPaying('event-1');

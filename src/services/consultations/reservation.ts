@@ -68,7 +68,9 @@ async function letGo({ eventId }: Held): Promise<void> {
       }
       store.paying = null;
     }
-    await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } });
+    await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
+      if (failureKind(failure) !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
+    });
   }
   forget(eventId);
 }

@@ -33,7 +33,7 @@ const TRIES = 3;
 const PAUSE = 1500;
 
 /** The doctor is waiting: a bad line is tried again before anything is said about it. */
-async function atLast<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
+export async function atLast<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
   for (let tries = 1; ; tries += 1) {
     try {
       return await ask();

@@ -85,6 +85,24 @@ test('a card’s payment that nobody settles is paid once the order says so', as
   expect([await known(), paid.mock.calls.length]).toEqual(['paid', 1]);
 });
 
+test('a late answer about the first attempt doesn’t end the wait for the second', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { pay, payment, told, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'AUTHORIZED' }));
+  await pay();
+  for (let n = 0; n < 20; n += 1) await soon();
+  let answer = (_: null) => {};
+  told.latest = new Promise((resolve) => (answer = resolve)) as never;
+  await soon();
+  told.outcome('refused');
+  payment.chooseAgain();
+  told.latest = null;
+  starts.mockRejectedValueOnce(new Unanswered());
+  await pay();
+  answer(null);
+  await soon();
+  expect(stage()).toBe('unknown');
+});
+
 test('a second attempt whose answer got lost isn’t judged by the first', async () => {
   PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, payment, told, starts, stage, known } = setUp(async () => ({ paymentId: 'p1', status: 'FAILED' }));

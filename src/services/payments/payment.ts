@@ -95,13 +95,16 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
 
-  const waits = () => !isOver && (store.stage === 'gateway' || store.stage === 'unknown');
+  /** Each search takes the place of the one before, which may still wait for an answer about an earlier attempt. */
+  let searches = 0;
 
   /**
    * The order can tell as well, and it alone where the payment has no id: asked until it does, or until there surely is
    * no payment.
    */
   async function findOut(order: PaymentOrder) {
+    const search = (searches += 1);
+    const waits = () => !isOver && search === searches && (store.stage === 'gateway' || store.stage === 'unknown');
     for (let waited = PAUSE; waits(); waited += PAUSE) {
       await wait(PAUSE);
       const found = await order.find().catch(() => undefined);

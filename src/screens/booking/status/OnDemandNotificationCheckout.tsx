@@ -4,19 +4,23 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { Colors } from '../../../assets/colors';
 import { veloraCareColored } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
+import { toastFailure } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { useInFront } from '../../../navigation/useInFront';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { paidEvents } from '../../../services/consultations/paidEvents';
+import { atLast } from '../../../services/consultations/room';
 import { readEvent } from '../../../services/consultations/standing';
 import { EventStatus } from '../../../utils/enumerations';
 
 async function goOn(eventId: string, isHere: () => Promise<boolean>): Promise<void> {
-  const event = await readEvent(eventId).catch(() => undefined);
+  const event = await atLast(() => readEvent(eventId)).catch(() => undefined);
   const isPaid = await paidEvents.has(eventId);
   if (!(await isHere())) return;
+  // The doctor waits for whoever came here: home alone would read as if there were nothing to do.
+  if (event === undefined) toastFailure('We couldn’t open your consultation. You will find it in Activities.', 6000);
   if (event?.status !== EventStatus.DOCTOR_ACCEPTED_ONDEMAND) resetTo('Dashboard');
   // Some specialists accept only after the payment.
   else if (isPaid) resetTo({ name: 'TransactionSuccess', params: { eventId } });

@@ -58,9 +58,8 @@ export function WhyDoyouWantoDeleteAccount() {
                 maxLength={LONGEST}
                 value={text}
                 autoCapitalize="words"
+                format={capitalizeFirstLetter}
                 onChangeText={setText}
-                // Not while it is typed: Android's keyboards write a word twice that changes under them.
-                onBlur={() => setText(capitalizeFirstLetter)}
               />
               <Text size="xs" color={Colors.secondaryBlack} align="right">
                 {text.length}/{LONGEST}

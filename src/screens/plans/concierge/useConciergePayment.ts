@@ -9,7 +9,7 @@ import { failureKind, Refused, Unanswered } from '../../../services/failure';
 import { readPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { type StartedPlan, startedPlans } from '../../../services/plans/startedPlans';
-import { type PaymentMethod, paysByCard, PaymentStore } from '../../../stores/PaymentStore';
+import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { ViewSubscriptionBundle } from '../graphql/BundleQueries';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
@@ -61,8 +61,8 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     async start(method) {
       const earlier = started.current;
       const before = { amount, expiry: expiry.current };
-      // A wallet is paid on its page alone, which an unanswered start never shows.
-      if (paysByCard(method) || method === 'GRATIS') await note(before);
+      // All others are paid on their page alone, which an unanswered start never shows.
+      if (method === 'CARD' || method === 'GRATIS') await note(before);
       try {
         const paymentInfo = await initialize(method);
         const ids = { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined };
