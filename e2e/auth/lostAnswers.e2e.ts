@@ -46,6 +46,18 @@ journey('a code whose sending got no answer can be typed, and one whose check go
   await page.getByText('Never share your MPIN with anyone').waitFor();
 });
 
+journey('who gets no further code reads why', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await page.clock.install();
+  await askForCode(steps, MARIA);
+  await page.getByText(/New request in 01:/).waitFor();
+  await page.clock.runFor(100_000);
+  await sandbox.rule({ name: '/auth/otp', answer: { success: false, code: 429, message: 'No more codes today.' } });
+  await press(steps, 'Resend New Code');
+  await page.getByText('Error: No more codes today.').waitFor();
+  assert(await page.getByRole('button', { name: 'Resend New Code' }).isEnabled());
+});
+
 journey('a registration is sent once, whatever gets lost of it', { expectErrors }, async (steps) => {
   const { page, sandbox } = steps;
   await loseAnswer(steps, '/auth/registration/otp');

@@ -114,11 +114,19 @@ journey('without a connection the app opens and says so', { expectErrors: /ERR_|
 });
 
 journey('a beta build ends when the live service has opened', { settings: { APP_ENV: 'beta' } }, async (steps) => {
-  const { page, open, sandbox } = steps;
-  await open();
-  await page.getByText('We are now Live!').waitFor();
-  await page.waitForTimeout(500);
-  await page.getByText('We are now Live!').waitFor();
+  const { page, sandbox } = steps;
   await sandbox.change({ appStatus: { appStatus: 'open-beta' } });
-  await walkthrough(steps).waitFor();
+  await openWithSession(steps);
+  await sandbox.change({ appStatus: { appStatus: 'production' } });
+  const end = page.getByText('We are now Live!');
+  await end.waitFor();
+
+  // Not even a session that is over leads past it.
+  await page.clock.install({ time: Date.now() + 91 * 24 * 60 * 60_000 });
+  await page.reload();
+  await end.waitFor();
+  await page.waitForTimeout(1500);
+  assert.equal(await page.getByText('Session Expired').count(), 0);
+  await sandbox.change({ appStatus: { appStatus: 'open-beta' } });
+  await page.getByText('Session Expired').waitFor();
 });

@@ -5,7 +5,6 @@ import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
 import { doctUpdate } from '../../assets/images/images';
-import { BaseScreen } from '../../components/BaseScreen';
 import { NextButton } from '../../components/buttons/NextButton';
 import { FadedHero } from '../../components/layout/FadedHero';
 import { PageFoot } from '../../components/layout/PageFoot';
@@ -15,7 +14,7 @@ import { outside } from '../../platform/outside';
 import { isBetaBuild, storePage } from '../../services/AppStatusApi';
 import { AppStatusStore } from '../../stores/AppStatusStore';
 
-/** Beta builds end here once the live service has opened. */
+/** Beta builds end here once the live service has opened. No frame: a dialog about the session would lead past it. */
 export function BetaClose() {
   const { appStatus } = useSnapshot(AppStatusStore.store);
   const { bottom } = useSafeAreaInsets();
@@ -25,7 +24,7 @@ export function BetaClose() {
   }, [appStatus]);
 
   return (
-    <BaseScreen fullScreen>
+    <View style={styles.page}>
       <FadedHero picture={doctUpdate} />
       <View style={styles.texts}>
         <Text font="Gilroy-Bold" size="4xl" color={Colors.primary} align="center" role="heading">
@@ -41,11 +40,12 @@ export function BetaClose() {
           <NextButton title="Update now!" onPress={() => outside.open(storePage())} />
         </PageFoot>
       </View>
-    </BaseScreen>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.white },
   // On a small phone the scene above gives way.
   texts: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 12 },
 });

@@ -38,7 +38,8 @@ export async function askForCode(sender: Sender, mobileNumber: MobileNumberData)
   });
 
   const askedAt = asked.get(key);
-  if (reply.code === WAIT && askedAt !== undefined) return { success: true, code: 200, askedAt };
+  // Told to wait long after the last code, the person reads why: nothing is on its way.
+  if (reply.code === WAIT && askedAt !== undefined && start - askedAt < PAUSE) return { success: true, code: 200, askedAt };
   if (reply.success) asked.set(key, Date.now());
   return { ...reply, askedAt: Date.now() };
 }
