@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { heading, loseAnswers, MARIA, openSignedIn, press, typeCode } from '../steps';
-import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
+import { heading, loseAnswers, openSignedIn, press } from '../steps';
+import { charges, choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;
@@ -87,78 +87,6 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
   assert.equal((await charges(phone)).length, 1);
 });
 
-journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
-  const { page, sandbox } = phone;
-  await openSignedIn(phone);
-  await sandbox.change({ accounts: { [MARIA]: { profile: { verifiedEmail: false } } } });
-  await choose(phone, /^Consult Now ₱/);
-  await describe(phone);
-  const confirm = page.getByRole('button', { name: 'Confirm' });
-  await choose(phone, /Verify now/);
-  assert(await confirm.isDisabled());
-  await press(phone, 'Okay');
-  await heading(phone, 'Enter the 6-digit One-Time PIN (OTP)');
-  await typeCode(phone, await sandbox.lastCode('maria.santos@example.com'));
-  await press(phone, 'Next');
-  await heading(phone, 'Email Verified!');
-  await press(phone, 'Okay, got it!');
-  await confirm.click();
-  await answer(phone, 'Pay');
-  await heading(phone, 'Transaction Success');
-});
-
-journey('a payment that failed is tried again with one press, and then another way', {}, async (phone) => {
-  const { page, sandbox } = phone;
-  await openSignedIn(phone);
-  await openDoctor(phone);
-  await chooseNextTime(phone);
-  await describe(phone);
-  // The account's own card is there from the start.
-  await page.getByText('*1000').waitFor();
-  await press(phone, 'Apply promo code');
-  await page.getByRole('textbox', { name: 'Promo code' }).fill('kalusugan10');
-  await press(phone, 'Apply');
-  await page.getByText('KALUSUGAN10').first().waitFor();
-  // No wallet takes it: the price rises again, with a word.
-  await chooseMethod(phone, /^GCash/);
-  await page.getByText('Your promo code can’t be used with this payment method.').waitFor();
-  await press(phone, 'Pay & Confirm');
-  await answer(phone, 'Fail');
-  await press(phone, 'Try Again');
-  await answer(phone, 'Fail');
-  await press(phone, 'Go back');
-
-  await chooseMethod(phone, /^VISA/);
-  await sandbox.rule({ name: 'initializePaymentV2', errors: [{ message: 'Your bank said no.' }], times: 1 });
-  await press(phone, 'Pay & Confirm');
-  await answer(phone, 'Pay');
-  await press(phone, 'OK');
-  await press(phone, 'Try Again');
-  await answer(phone, 'Pay');
-  await heading(phone, 'Booking in Progress');
-  assert.equal((await charges(phone)).length, 1);
-});
-
-journey('whoever began to pay can still leave, and book somebody else', {}, async (phone) => {
-  const { page } = phone;
-  await openSignedIn(phone);
-  await consultNow(phone);
-  await press(phone, 'Got it');
-  await chooseMethod(phone, /^GCash/);
-  await press(phone, 'Pay & Confirm');
-  await press(phone, 'Go back');
-  await heading(phone, 'Checkout');
-  await phone.phone('back');
-  await heading(phone, 'Consultation Details');
-  await phone.phone('back');
-  await press(phone, 'Yes, cancel reservation');
-  await page.getByText('that may still go through').waitFor();
-  await press(phone, 'OK');
-  await press(phone, 'Book a consultation');
-  const [{ status }] = await consultations(phone);
-  assert.equal(status, 'reserved');
-});
-
 journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
@@ -240,21 +168,4 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await phone.page.getByText('We couldn’t find this consultation.').waitFor();
   await press(phone, 'Go back');
   await phone.page.getByRole('navigation').waitFor();
-});
-
-journey('a doctor’s no ends the checkout in words; the checkout of what is paid leads on', {}, async (phone) => {
-  const { sandbox, page } = phone;
-  await openSignedIn(phone);
-  await openDoctor(phone);
-  await chooseNextTime(phone);
-  await describe(phone);
-  const [{ _id }] = await consultations(phone);
-  await sandbox.change({ consultations: { [_id]: { status: 'doctor_declined' } } });
-  await heading(phone, 'Your request has been declined');
-  await press(phone, 'Find another doctor');
-  await page.getByText('Schedule a specialist').waitFor();
-
-  await sandbox.change({ consultations: { [_id]: { status: 'pending' } } });
-  await phone.phone('goTo', 'Checkout', { eventId: _id, service: { type: 'scheduled_video' }, chiefComplaint: '', documents: [], medicalCertificate: false, roomCode: '', specializations: [] });
-  await heading(phone, 'Booking in Progress');
 });

@@ -56,6 +56,8 @@ journey('sheets and dialogs close as their owner wants, and nothing hides a toas
 journey('screen readers and the keyboard can use every overlay', { viewport: { width: 360, height: 640 } }, async (it) => {
   const { page } = it;
   await openKit(it);
+  // While its rows load, a list that scrolls holds nothing for the keyboard.
+  await page.getByText('Patient 1', { exact: true }).waitFor();
   await page.addScriptTag({ path: require.resolve('axe-core/axe.min.js') });
   const openers = ['Alert with a choice', 'Dialog card', 'Coming soon', 'Custom modal', 'Option list', 'Birthday, MM/DD/YYYY', 'Attachment sheet'];
   for (const name of [undefined, ...openers]) {

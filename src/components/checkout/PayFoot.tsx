@@ -9,6 +9,7 @@ import { PageFoot } from '../layout/PageFoot';
 import { Text } from '../Text';
 import type { Busy } from '../useAction';
 import { EmailGate } from './EmailGate';
+import { Total } from './Total';
 
 type Props = {
   /** The amount as it reads, by the last answer. */
@@ -32,14 +33,7 @@ export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAg
     <View style={styles.foot}>
       <PageFoot line>
         {children}
-        <View style={styles.amount}>
-          <Text font="Gilroy-Bold" size="md" style={styles.label}>
-            Amount to pay<Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
-          </Text>
-          <Text font="Gilroy-Bold" size="xl" style={price !== 'known' && styles.old}>
-            {total}
-          </Text>
-        </View>
+        <Total title="Amount to pay" amount={total} isOld={price !== 'known'} />
         {price === 'failed' && (
           <Press onPress={askAgain} role="alert" style={styles.failed}>
             <Text size="xs" color={Colors.danger}>
@@ -59,8 +53,5 @@ export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAg
 
 const styles = StyleSheet.create({
   foot: { backgroundColor: Colors.white },
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
-  label: { flexShrink: 1 },
-  old: { opacity: 0.4 },
   failed: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), minHeight: 44 },
 });

@@ -20,6 +20,7 @@ import { FormTextField } from '../../components/inputs/FormTextField';
 import { SearchInput } from '../../components/inputs/SearchInput';
 import { Select } from '../../components/inputs/Select';
 import { TextField } from '../../components/inputs/TextField';
+import { Toggle } from '../../components/inputs/Toggle';
 import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
 import { OtpTimerStore } from '../../stores/OtpTimerStore';
@@ -107,6 +108,7 @@ function Inputs() {
       />
       <Checkbox checked={agreed} onChange={setAgreed} label="Send me special offers and deals from VeloraMD." />
       <Checkbox checked={!agreed} onChange={nothing} label="Not for me to change" disabled />
+      <Toggle label="Special offers" value={agreed} onChange={setAgreed} />
       <SearchInput showIcon value={search} onChangeText={setSearch} />
       <SearchInput actAs="button" showIcon placeholder="Search for an address" onPress={nothing} />
       <SearchInput actAs="rounded" onPress={nothing} />

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
+import { Total } from '../../../components/checkout/Total';
 import { PageFoot } from '../../../components/layout/PageFoot';
-import { Text } from '../../../components/Text';
 import { peso } from '../../../utils/money';
 import type { Order } from '../order';
 import { useOrderAgain } from '../useOrderAgain';
@@ -13,14 +13,7 @@ import { useOrderAgain } from '../useOrderAgain';
 export const OrderFooter = ({ order, isHistory, onWithdraw }: { order: Order; isHistory: boolean; onWithdraw: () => void }) => (
   <View style={styles.foot}>
     <PageFoot line>
-      <View style={styles.amount}>
-        <Text font="Gilroy-Bold" size="md" style={styles.label}>
-          Amount paid<Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
-        </Text>
-        <Text font="Gilroy-Bold" size="xl">
-          {peso(order.perStore.grandTotal)}
-        </Text>
-      </View>
+      <Total title="Amount paid" amount={peso(order.perStore.grandTotal)} />
       {order.status === 'new' && (
         <ConsultationButton onPress={onWithdraw} buttonColor={Colors.red}>
           Cancel Order
@@ -36,8 +29,4 @@ function OrderAgain({ order }: { order: Order }) {
   return <TouchButton title="Order Again" onPress={run} loading={busy} bg={Colors.primary} fontColor={Colors.white} />;
 }
 
-const styles = StyleSheet.create({
-  foot: { backgroundColor: Colors.white },
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { flexShrink: 1 },
-});
+const styles = StyleSheet.create({ foot: { backgroundColor: Colors.white } });

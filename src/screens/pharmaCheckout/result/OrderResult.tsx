@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { cardSuccess, errorCard, location } from '../../../assets/images/images';
 import { radii, shadows, space } from '../../../assets/tokens';
 import type { Action } from '../../../components/buttons/ActionButtons';
+import { Total } from '../../../components/checkout/Total';
 import { HelpAndConcierge } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
@@ -56,7 +57,7 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
         </>
       )
     }
-    aboveButtons={isWhole && <Amount title="Amount paid" amount={paid} />}
+    aboveButtons={isWhole && <Total title="Amount paid" amount={paid.toFixed(2)} style={styles.amount} />}
     buttons={[wayOn, { label: 'Back to home page', plain: true, onPress: leave }]}
   >
     {isWhole && address && (
@@ -81,21 +82,9 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
         Payment Details
       </Text>
       <PaymentDetails priced={{ ...amounts, isFreeDelivery: isWhole && amounts.isFreeDelivery }} />
-      {!isWhole && <Amount title="Total Amount" amount={paid} />}
+      {!isWhole && <Total title="Total Amount" amount={paid.toFixed(2)} style={styles.amount} />}
     </View>
   </ResultPage>
-);
-
-const Amount = ({ title, amount }: { title: string; amount: number }) => (
-  <View style={styles.amount}>
-    <Text font="Gilroy-Bold" size="md" style={styles.label}>
-      {title}
-      <Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
-    </Text>
-    <Text font="Gilroy-Bold" size="xl">
-      {amount.toFixed(2)}
-    </Text>
-  </View>
 );
 
 const styles = StyleSheet.create({
@@ -111,6 +100,5 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2 },
   block: { alignSelf: 'stretch', gap: space(3) },
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: space(3), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
-  label: { flexShrink: 1 },
+  amount: { padding: space(3), borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
 });

@@ -1,11 +1,8 @@
-import { StyleSheet, View } from 'react-native';
-
 import { Colors } from '../../../assets/colors';
-import { greys } from '../../../assets/tokens';
 import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { NextButton } from '../../../components/buttons/NextButton';
+import { Total } from '../../../components/checkout/Total';
 import { PageFoot } from '../../../components/layout/PageFoot';
-import { Text } from '../../../components/Text';
 import type { Busy } from '../../../components/useAction';
 import { peso } from '../../../utils/money';
 
@@ -15,17 +12,7 @@ type Props = { amount: number; disabled: boolean; busy: Busy; checkout: () => vo
 export function CartFooter({ amount, disabled, busy, checkout }: Props) {
   return (
     <PageFoot line>
-      <View style={styles.amount}>
-        <Text font="Gilroy-Bold" size="md" style={styles.label}>
-          Amount to pay{' '}
-          <Text size="xs" color={greys['gray.500']}>
-            (incl. VAT)
-          </Text>
-        </Text>
-        <Text font="Gilroy-Bold" size="xl" aria-live="polite">
-          {peso(amount)}
-        </Text>
-      </View>
+      <Total title="Amount to pay" amount={peso(amount)} />
       <NextButton title="Proceed to Checkout" onPress={checkout} disabled={disabled} busy={busy} />
     </PageFoot>
   );
@@ -45,8 +32,3 @@ export function DeleteFooter({ cancel, remove }: { cancel: () => void; remove: (
     </PageFoot>
   );
 }
-
-const styles = StyleSheet.create({
-  amount: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  label: { flexShrink: 1 },
-});

@@ -1,0 +1,94 @@
+import assert from 'node:assert/strict';
+
+import { journey } from '../journey';
+import { heading, MARIA, openSignedIn, press, typeCode } from '../steps';
+import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor } from './steps';
+
+journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ accounts: { [MARIA]: { profile: { verifiedEmail: false } } } });
+  await choose(phone, /^Consult Now ₱/);
+  await describe(phone);
+  const confirm = page.getByRole('button', { name: 'Confirm' });
+  await choose(phone, /Verify now/);
+  assert(await confirm.isDisabled());
+  await press(phone, 'Okay');
+  await heading(phone, 'Enter the 6-digit One-Time PIN (OTP)');
+  await typeCode(phone, await sandbox.lastCode('maria.santos@example.com'));
+  await press(phone, 'Next');
+  await heading(phone, 'Email Verified!');
+  await press(phone, 'Okay, got it!');
+  await confirm.click();
+  await answer(phone, 'Pay');
+  await heading(phone, 'Transaction Success');
+});
+
+journey('a payment that failed is tried again with one press, and then another way', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  // The account's own card is there from the start.
+  await page.getByText('*1000').waitFor();
+  await press(phone, 'Apply promo code');
+  await page.getByRole('textbox', { name: 'Promo code' }).fill('kalusugan10');
+  await press(phone, 'Apply');
+  await page.getByText('KALUSUGAN10').first().waitFor();
+  // No wallet takes it: the price rises again, with a word.
+  await chooseMethod(phone, /^GCash/);
+  await page.getByText('Your promo code can’t be used with this payment method.').waitFor();
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Fail');
+  await press(phone, 'Try Again');
+  await answer(phone, 'Fail');
+  await press(phone, 'Go back');
+
+  await chooseMethod(phone, /^VISA/);
+  await sandbox.rule({ name: 'initializePaymentV2', errors: [{ message: 'Your bank said no.' }], times: 1 });
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Pay');
+  await press(phone, 'OK');
+  await press(phone, 'Try Again');
+  await answer(phone, 'Pay');
+  await heading(phone, 'Booking in Progress');
+  assert.equal((await charges(phone)).length, 1);
+});
+
+journey('whoever began to pay can still leave, and book somebody else', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await press(phone, 'Go back');
+  await heading(phone, 'Checkout');
+  await phone.phone('back');
+  await heading(phone, 'Consultation Details');
+  await phone.phone('back');
+  await press(phone, 'Yes, cancel reservation');
+  await page.getByText('that may still go through').waitFor();
+  await press(phone, 'OK');
+  await press(phone, 'Book a consultation');
+  const [{ status }] = await consultations(phone);
+  assert.equal(status, 'reserved');
+});
+
+journey('a doctor’s no ends the checkout in words; the checkout of what is paid leads on', {}, async (phone) => {
+  const { sandbox, page } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  const [{ _id }] = await consultations(phone);
+  await sandbox.change({ consultations: { [_id]: { status: 'doctor_declined' } } });
+  await heading(phone, 'Your request has been declined');
+  await press(phone, 'Find another doctor');
+  await page.getByText('Schedule a specialist').waitFor();
+
+  await sandbox.change({ consultations: { [_id]: { status: 'pending' } } });
+  await phone.phone('goTo', 'Checkout', { eventId: _id, service: { type: 'scheduled_video' }, chiefComplaint: '', documents: [], medicalCertificate: false, roomCode: '', specializations: [] });
+  await heading(phone, 'Booking in Progress');
+});
