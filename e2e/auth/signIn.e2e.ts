@@ -99,13 +99,16 @@ journey('a new code can be asked for after 90 seconds, and again', {}, async (st
   await page.getByText('Never share your MPIN with anyone').waitFor();
 });
 
-journey('who goes back to look at the number goes on with the code that was sent', {}, async (steps) => {
+journey('who goes back to look at the number, or opens the app anew, goes on with the code that was sent', {}, async (steps) => {
   const { page, sandbox } = steps;
   await askForCode(steps, MARIA);
   await page.getByText(/New request in 01:2/).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
   await page.getByText(/New request in 01:2/).waitFor();
+  // The phone may have ended the app while the message was read.
+  await askForCode(steps, MARIA);
+  await page.getByText(/New request in (01:|00:[345])/).waitFor();
   await typeCode(steps, await sandbox.lastCode(MARIA));
   await page.getByRole('button', { name: 'Next' }).last().click();
   await page.getByText('Never share your MPIN with anyone').waitFor();

@@ -1,3 +1,4 @@
+import { secureStorage } from '../../platform/secureStorage';
 import { AuthService, type OtpReply } from '../AuthService';
 import { Unanswered } from '../failure';
 import type { MobileNumberData } from './types';
@@ -8,11 +9,24 @@ type Sender = 'requestNewOTP' | 'requestNewOTPEmail' | 'registerPhoneNumberOTP';
 const WAIT = 429;
 const PAUSE = 90_000;
 
-/** When this phone first asked for the code that is on its way. */
-const asked = new Map<string, number>();
+const KEY = 'askedCodes';
+
+/**
+ * When this phone first asked for the codes that are on their way; what is older than the pause isn't any more.
+ * It outlives the app: many phones end it while their owner reads the message.
+ */
+const asked = {
+  async read(): Promise<Partial<Record<string, number>>> {
+    const text = await secureStorage.get(KEY).catch(() => null);
+    const moments = Object.entries<number>(text ? JSON.parse(text) : {});
+    return Object.fromEntries(moments.filter(([, moment]) => Math.abs(Date.now() - moment) < PAUSE));
+  },
+  note: async (key: string, moment: number) =>
+    secureStorage.set(KEY, JSON.stringify({ ...(await asked.read()), [key]: moment })).catch(() => undefined),
+};
 
 /** For after a code was accepted: it is not on its way any more. */
-export const codeAccepted = () => asked.clear();
+export const codeAccepted = () => void secureStorage.remove(KEY).catch(() => undefined);
 
 async function ask(sender: Sender, mobileNumber: MobileNumberData): Promise<OtpReply> {
   try {
@@ -31,15 +45,16 @@ async function ask(sender: Sender, mobileNumber: MobileNumberData): Promise<OtpR
 export async function askForCode(sender: Sender, mobileNumber: MobileNumberData): Promise<OtpReply & { askedAt: number }> {
   const key = `${sender} ${mobileNumber.number}`;
   const start = Date.now();
-  const reply = await ask(sender, mobileNumber).catch((failure) => {
+  const reply = await ask(sender, mobileNumber).catch(async (failure) => {
     if (!(failure instanceof Unanswered)) throw failure;
-    if (start - (asked.get(key) ?? 0) > PAUSE) asked.set(key, start);
+    if (!(await asked.read())[key]) await asked.note(key, start);
     return ask(sender, mobileNumber);
   });
 
-  const askedAt = asked.get(key);
   // Told to wait long after the last code, the person reads why: nothing is on its way.
-  if (reply.code === WAIT && askedAt !== undefined && start - askedAt < PAUSE) return { success: true, code: 200, askedAt };
-  if (reply.success) asked.set(key, Date.now());
-  return { ...reply, askedAt: Date.now() };
+  const askedAt = reply.code === WAIT ? (await asked.read())[key] : undefined;
+  if (askedAt) return { success: true, code: 200, askedAt };
+  const now = Date.now();
+  if (reply.success) await asked.note(key, now);
+  return { ...reply, askedAt: now };
 }
