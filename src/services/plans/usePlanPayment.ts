@@ -49,7 +49,11 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
       try {
         result.current = await send({ tokenId, authenticationId });
       } catch (failure) {
-        if (failureKind(failure) !== 'unanswered') await startedPlans.keep(name, earlier);
+        if (failureKind(failure) !== 'unanswered') {
+          // Should the change be there all the same, this payment hasn't brought it.
+          paid.current = earlier?.amount;
+          await startedPlans.keep(name, earlier);
+        }
         throw failure;
       }
       return { status: 'CAPTURED' };
