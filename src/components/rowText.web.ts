@@ -1,4 +1,4 @@
 import type { TextStyle } from 'react-native';
 
-/** On phones a text in a row takes the width that it wants and pushes its neighbours out. What a browser forgives would stay unseen. */
+/** As on phones, a text in a row takes the width that it wants, and pushes its neighbours out: else nobody would see that here. */
 export const rowText: TextStyle = { flexShrink: 0, maxWidth: '100%' };

@@ -1,3 +1,4 @@
+import { failureKind } from '../services/failure';
 import { LoadingStore } from '../stores/LoadingStore';
 import { wait } from './wait';
 
@@ -17,12 +18,13 @@ export async function closeThen(ms: 150 | 300 | 350, next: () => void): Promise<
   next();
 }
 
-/** Tries up to three times: for a page that would otherwise show what is known to be old. */
+/** Asks up to three times, unless it is refused: a bad line is tried again before anything is said about it. */
 export async function insist<T>(work: () => Promise<T>): Promise<T> {
   for (const pause of [1000, 3000]) {
     try {
       return await work();
-    } catch {
+    } catch (failure) {
+      if (failureKind(failure) === 'refused') throw failure;
       await wait(pause);
     }
   }

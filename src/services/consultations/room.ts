@@ -2,9 +2,7 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { SendBirdCredentials } from '../../graphql/SupportQueries';
 import { client } from '../client';
 import { EventService } from '../../utils/enumerations';
-import { lookFor } from '../../utils/flow';
-import { wait } from '../../utils/wait';
-import { failureKind } from '../failure';
+import { insist, lookFor } from '../../utils/flow';
 import { readEvent } from './standing';
 
 /** What opens the chat between a patient and the doctor. */
@@ -29,39 +27,24 @@ export async function readChat(event: ConsultationEvent, channelUrl: string | nu
   return { eventId: event._id, userId, nickname: nickname ?? '', accessToken, channelUrl };
 }
 
-const TRIES = 3;
-const PAUSE = 1500;
-
-/** The doctor is waiting: a bad line is tried again before anything is said about it. */
-export async function atLast<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-  for (let tries = 1; ; tries += 1) {
-    try {
-      return await ask();
-    } catch (failure) {
-      if (tries === TRIES || failureKind(failure) === 'refused') throw failure;
-      await wait(PAUSE);
-    }
-  }
-}
-
 /**
  * The conversation with whoever is on duty, which may be opened a moment after the payment. Without a name in time it is
  * empty: the chat then shows what it has.
  */
 export async function findConversation(eventId: string): Promise<string> {
   const find = async () => (await readEvent(eventId))?.conferenceData?.roomUrl ?? '';
-  return lookFor(find, 2 * TRIES, PAUSE).catch(() => '');
+  return lookFor(find, 6, 1500).catch(() => '');
 }
 
 const chats: (string | null | undefined)[] = [EventService.ON_DEMAND_CHAT, EventService.ON_DEMAND_CHAT_SPECIALIST];
 
 /** Finds the way into a consultation's room, by what the backend says at this moment. */
 export async function findRoom(eventId: string): Promise<Room> {
-  const event = await atLast(() => readEvent(eventId));
+  const event = await insist(() => readEvent(eventId));
   const { roomUrl, chatUrl } = event?.conferenceData ?? {};
   if (!event || !roomUrl) throw new Error('Room URL is empty');
   const isChat = chats.includes(event.service);
-  const chat = await atLast(() => readChat(event, isChat ? roomUrl : chatUrl)).catch((failure) => {
+  const chat = await insist(() => readChat(event, isChat ? roomUrl : chatUrl)).catch((failure) => {
     // A call goes on without its chat.
     if (isChat) throw failure;
     return undefined;

@@ -11,12 +11,12 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { paidEvents } from '../../../services/consultations/paidEvents';
-import { atLast } from '../../../services/consultations/room';
 import { readEvent } from '../../../services/consultations/standing';
 import { EventStatus } from '../../../utils/enumerations';
+import { insist } from '../../../utils/flow';
 
 async function goOn(eventId: string, isHere: () => Promise<boolean>): Promise<void> {
-  const event = await atLast(() => readEvent(eventId)).catch(() => undefined);
+  const event = await insist(() => readEvent(eventId)).catch(() => undefined);
   const isPaid = await paidEvents.has(eventId);
   if (!(await isHere())) return;
   // The doctor waits for whoever came here: home alone would read as if there were nothing to do.

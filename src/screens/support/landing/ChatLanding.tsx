@@ -67,15 +67,12 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
       begin();
     };
     const watchdog = setTimeout(() => end(giveUp), PATIENCE);
-    const look = () =>
-      find().catch((error) => {
-        console.warn('A chat was not found', error);
-        // There may be no such chat, or it is somebody else's: trying again wouldn't help.
-        if (failureKind(error) === 'refused') return leave;
-        throw error;
-      });
     // Whoever taps a message has just taken the phone out: the line may only be coming back.
-    insist(look).then(end, () => end(giveUp));
+    insist(find).then(end, (failure) => {
+      console.warn('A chat was not found', failure);
+      // There may be no such chat, or it is somebody else's.
+      end(failureKind(failure) === 'refused' ? leave : giveUp);
+    });
     return () => clearTimeout(watchdog);
   });
   useEffect(() => land(), [channelUrl]);
