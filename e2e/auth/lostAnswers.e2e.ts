@@ -80,6 +80,11 @@ journey('an e-mail address is verified, though nobody hears of the code and of i
   await press(steps, 'Verify your email address now');
   await press(steps, 'Okay');
   await steps.page.getByText('We have sent the OTP to your email').waitFor();
+  // The phone may have ended the app while the mail was read.
+  await openSignedIn(steps, JOSE);
+  await press(steps, 'Verify your email address now');
+  await press(steps, 'Okay');
+  await steps.page.getByText('We have sent the OTP to your email').waitFor();
   await loseAnswer(steps, '/auth/email/verify');
   await enterCode(steps, await sandbox.lastCode('jose.reyes@example.com'));
   await heading(steps, 'Email Verified!');

@@ -1,25 +1,24 @@
+import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
 import { RESEND_VERIFICATION_EMAIL } from '../graphql/EmailQueries';
+import { askedCodes } from './auth/askedCodes';
 import { client } from './client';
 import { failureKind } from './failure';
-
-const PAUSE = 90_000;
-
-/** When a code was last asked for. */
-let asked = 0;
 
 /** Has a code sent to the signed-in user's address. The question is the order: it always reaches the backend. */
 export async function sendVerificationEmail(): Promise<void> {
   const send = () => client.query({ query: RESEND_VERIFICATION_EMAIL, fetchPolicy: 'network-only' });
+  // A mail to a mistyped address says nothing about the corrected one.
+  const code = `email ${client.readQuery({ query: FETCH_USER_DATA_V2 })?.fetchUserDataV2?.emailAddress}`;
   const start = Date.now();
   try {
-    await send().catch((failure) => {
+    await send().catch(async (failure) => {
       if (failureKind(failure) !== 'unanswered') throw failure;
-      asked = start;
+      await askedCodes.note(code, start);
       return send();
     });
-    asked = Date.now();
+    await askedCodes.note(code, Date.now());
   } catch (failure) {
     // Refused so soon after the last one: that one is on its way.
-    if (failureKind(failure) !== 'refused' || Date.now() - asked > PAUSE) throw failure;
+    if (failureKind(failure) !== 'refused' || !(await askedCodes.read())[code]) throw failure;
   }
 }

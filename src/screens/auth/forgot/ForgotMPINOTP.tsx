@@ -7,7 +7,7 @@ import { useParams } from '../../../navigation/useParams';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
-import { codeAccepted } from '../../../services/auth/askForCode';
+import { askedCodes } from '../../../services/auth/askedCodes';
 import type { TokenPair } from '../../../services/auth/types';
 import { confirmed } from '../../../services/failure';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
@@ -42,7 +42,7 @@ export function ForgotMPINOTP() {
     else logEventWithDefaultKey('forgot_mpin_email_verified', 'user proceed to verify via email');
 
     const answer = confirmed(await AuthService.verifyLoginOTP(mobileNumber, code));
-    codeAccepted();
+    askedCodes.forget();
     if (answer.registration?.status === 'MPIN_NOT_SET') return () => createMpin(answer.registration?.token);
     return () => (onSuccess ? onSuccess(answer) : toQuestions());
   }

@@ -1,7 +1,7 @@
 import { toastFailure } from '../../../components/overlays/toast';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService, type RegistrationOtpReply } from '../../../services/AuthService';
-import { codeAccepted } from '../../../services/auth/askForCode';
+import { askedCodes } from '../../../services/auth/askedCodes';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { confirmed, Refused } from '../../../services/failure';
 import { LegacyMigrationStore, type VerifiedAccount } from '../../../stores/LegacyMigrationStore';
@@ -78,6 +78,6 @@ async function goOn(account: VerifiedAccount, mobileNumber: MobileNumberData, ba
 /** Checks a code and gives the way on. Nothing is stored for who has left the page by then. */
 export async function verifyCode(type: CodeType, mobileNumber: MobileNumberData, code: string, back: () => void) {
   const account = await askBackend(type, mobileNumber, code);
-  codeAccepted();
+  askedCodes.forget();
   return () => goOn(account, mobileNumber, back);
 }

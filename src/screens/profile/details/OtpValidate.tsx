@@ -4,7 +4,8 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { Layer } from '../../../components/overlays/Layer';
 import { PlainScreen } from '../../../components/PlainScreen';
 import { AuthService } from '../../../services/AuthService';
-import { askForCode, codeAccepted } from '../../../services/auth/askForCode';
+import { askedCodes } from '../../../services/auth/askedCodes';
+import { askForCode } from '../../../services/auth/askForCode';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { confirmed } from '../../../services/failure';
 
@@ -22,7 +23,7 @@ export function OtpValidate({ visible, askedAt, mobileNumber, onSuccess, onClose
     const reply = await AuthService.verifyLoginOTP(mobileNumber, code);
     // Where the backend gives two texts, this one is for people.
     confirmed({ ...reply, message: reply.errorMessage || reply.message });
-    codeAccepted();
+    askedCodes.forget();
     return onSuccess;
   }
 
