@@ -25,6 +25,7 @@ export const CategoryListItem = memo(function CategoryListItem({ doctor, onPress
       name={nameOf(doctor)}
       role={doctor.specializations?.[0]?.alias ?? ''}
       status={<DoctorDot id={doctor._id} />}
+      feedback="dim"
       onPress={() => onPress?.(doctor)}
     >
       <ServiceLabels services={pricing.flatMap((entry) => entry.prices ?? [])} />

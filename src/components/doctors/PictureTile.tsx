@@ -10,7 +10,7 @@ type Props = { pictureUrl: string | null; name: string; onPress: () => void; sty
 /** A round picture over its name, for grids and strips. */
 export function PictureTile({ pictureUrl, name, onPress, style }: Props) {
   return (
-    <Press onPress={onPress} style={[styles.tile, style]}>
+    <Press onPress={onPress} feedback="dim" style={[styles.tile, style]}>
       <ItemPicture pictureUrl={pictureUrl} />
       <Text font="Gilroy-SemiBold" size="xs" align="center">
         {name}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
-import { Press } from '../buttons/Press';
+import { Press, type PressProps } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
@@ -24,13 +24,14 @@ type Props = {
   children?: ReactNode;
   /** The end of the row. */
   right?: ReactNode;
+  feedback?: PressProps['feedback'];
   onPress: () => void;
 };
 
 /** A person in a list: picture, name, a few lines, and room at the end. */
-export function PersonRow({ pictureUrl, size = PHOTO, name, role, status, above, children, right, onPress }: Props) {
+export function PersonRow({ pictureUrl, size = PHOTO, name, role, status, above, children, right, feedback, onPress }: Props) {
   return (
-    <Press onPress={onPress} style={styles.row}>
+    <Press onPress={onPress} feedback={feedback} style={styles.row}>
       <View>
         <Photo url={pictureUrl} size={size} />
         {status}

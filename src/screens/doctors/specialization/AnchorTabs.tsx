@@ -14,7 +14,14 @@ export function AnchorTabs<Tab extends string>({ tabs, active, onPress }: Props<
       <View style={styles.rule} />
       <ScrollView horizontal showsHorizontalScrollIndicator={false} role="tablist" contentContainerStyle={styles.tabs}>
         {tabs.map((tab) => (
-          <Press key={tab} role="tab" aria-selected={tab === active} onPress={() => onPress(tab)} style={[styles.tab, tab === active && styles.active]}>
+          <Press
+            key={tab}
+            role="tab"
+            aria-selected={tab === active}
+            onPress={() => onPress(tab)}
+            feedback="dim"
+            style={[styles.tab, tab === active && styles.active]}
+          >
             <Text font="Gilroy-Bold" size="md">
               {tab}
             </Text>
@@ -32,6 +39,7 @@ const styles = StyleSheet.create({
   row: { height: ANCHOR_TAB_HEIGHT, marginTop: ANCHOR_TAB_MARGIN_TOP, backgroundColor: Colors.white },
   rule: { position: 'absolute', left: 0, right: 0, bottom: 0, height: RULE, backgroundColor: Colors.lightGrayer },
   tabs: { paddingHorizontal: 15 },
-  tab: { height: ANCHOR_TAB_HEIGHT, paddingTop: 8, marginRight: 20, borderBottomWidth: RULE, borderBottomColor: Colors.lightGrayer },
+  // Without the corners of other signs, which would bend its line.
+  tab: { height: ANCHOR_TAB_HEIGHT, paddingTop: 8, marginRight: 20, borderRadius: 0, borderBottomWidth: RULE, borderBottomColor: Colors.lightGrayer },
   active: { borderBottomColor: Colors.black },
 });
