@@ -3,7 +3,8 @@ import { userStore } from './userStore';
 
 export type PaymentMethod = (typeof PaymentOptionsEnum)[keyof typeof PaymentOptionsEnum];
 
-export const paysByCard = (method: string | null | undefined) => method === 'CARD' || method === 'DIRECT_DEBIT';
+/** A discount may hang on the bank: its card's first digits go along. Only "CARD" is charged without a page of its own. */
+export const paysByBank = (method: string | null | undefined) => method === 'CARD' || method === 'DIRECT_DEBIT';
 
 export type ChosenCard = { tokenId?: string | null; maskedCardNumber?: string | null; paymentProcessor?: string | null };
 

@@ -6,7 +6,7 @@ import { useSnapshot } from 'valtio';
 import { Colors } from '../../assets/colors';
 import { GET_TOKENIZED_PAYMENT_CARDS } from '../../graphql/PaymentQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
 import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Section } from '../checkout/Section';
@@ -34,7 +34,7 @@ export function PaymentOption({ selectnew = true, isEWallet = false, disable = f
   // Another checkout may have left a wallet behind.
   useEffect(() => {
     const method = PaymentStore.store.paymentMethod;
-    if (!isEWallet && method && !paysByCard(method)) PaymentStore.resetPayment();
+    if (!isEWallet && method && !paysByBank(method)) PaymentStore.resetPayment();
   }, [isEWallet]);
 
   const primary = startsWithDefault ? data?.tokenizedPaymentCards?.find(({ isDefault }) => isDefault) : undefined;

@@ -8,7 +8,7 @@ import { findPayment } from '../../services/payments/consultation';
 import type { StartedPayment } from '../../services/payments/payment';
 import type { FoundPayment } from '../../services/payments/readPayment';
 import { CheckoutStore } from '../../stores/CheckoutStore';
-import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
 import { destinationOf } from './destination';
 
 export type Buyer = NonNullable<FetchUserDataV2Query['fetchUserDataV2']>;
@@ -27,7 +27,7 @@ export const isInDoubt = ({ transactionId, needsPage }: StartedOrder) => !transa
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
   const { payload, itemIds, addressId, voucherCode } = CheckoutStore.store;
   const { tokenId, authenticationId, cardBin, paymentMethod } = PaymentStore.store;
-  const isCard = paysByCard(paymentMethod);
+  const isCard = paysByBank(paymentMethod);
   const code = voucherCode?.toLowerCase() ?? '';
   return {
     input: {
@@ -56,7 +56,7 @@ export async function startOrder(id: string, priced: PricedOrder | undefined, bu
     throw new NotSent();
   });
   const isFree = method === 'GRATIS';
-  const needsPage = !isFree && !paysByCard(method);
+  const needsPage = !isFree && !paysByBank(method);
   await startedOrders.add({ id, itemIds: [...CheckoutStore.store.itemIds], needsPage, before });
   try {
     const { data } = await client.mutate({ mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY, variables: variablesFor(priced, buyer, method) });

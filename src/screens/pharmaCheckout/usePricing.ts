@@ -5,7 +5,7 @@ import { toastFailure } from '../../components/overlays/toast';
 import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
-import { paysByCard, PaymentStore } from '../../stores/PaymentStore';
+import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 
@@ -25,7 +25,7 @@ export function usePricing() {
             itemIds: [...itemIds],
             addressId,
             voucherCode: voucherCode?.toLowerCase() || null,
-            ...(paysByCard(paymentMethod) && { bin: cardBin }),
+            ...(paysByBank(paymentMethod) && { bin: cardBin }),
           },
         }
       : undefined,

@@ -8,8 +8,8 @@ import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { readChat } from '../../../services/consultations/room';
 import { isOver, readEvent, standingOf } from '../../../services/consultations/standing';
-import { EventService, EventStatus } from '../../../utils/enumerations';
 import { findConsultationPayment } from '../../../services/payments/consultation';
+import { EventService, EventStatus } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 
 /** Some specialists accept before the payment. It may have been made on another phone. */

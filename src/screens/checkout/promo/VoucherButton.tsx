@@ -8,7 +8,7 @@ import { toastFailure } from '../../../components/overlays/toast';
 import { PlainScreen } from '../../../components/PlainScreen';
 import type { VerifiedVoucher, VoucherQuestion } from '../../../graphql/VoucherQueries';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import { paysByCard, PaymentStore } from '../../../stores/PaymentStore';
+import { paysByBank, PaymentStore } from '../../../stores/PaymentStore';
 import { PromoEntry } from './PromoEntry';
 
 type Props = {
@@ -30,7 +30,7 @@ export function VoucherButton({ applied, question, onSuccess, onCancel, isProhib
   // Codes of a bank hold for its cards alone, and no wallet takes any.
   const check = useEffectEvent(() => {
     if (!applied || !paymentMethod) return;
-    if (paysByCard(paymentMethod) && (!applied.bin || applied.bin === cardBin)) return;
+    if (paysByBank(paymentMethod) && (!applied.bin || applied.bin === cardBin)) return;
     onCancel();
     // The price has just risen.
     toastFailure('Your promo code can’t be used with this payment method.');
@@ -44,7 +44,7 @@ export function VoucherButton({ applied, question, onSuccess, onCancel, isProhib
 
   function open() {
     if (isProhibited) return setTip(true);
-    const bin = cardBin && paysByCard(paymentMethod) ? { bin: cardBin } : undefined;
+    const bin = cardBin && paysByBank(paymentMethod) ? { bin: cardBin } : undefined;
     const page = <PromoEntry question={{ ...question, ...bin }} onSuccess={onVerified} isCloseIcon />;
     navigation.navigate('Modal', { content: <PlainScreen>{page}</PlainScreen> });
   }

@@ -17,7 +17,7 @@ import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { getCardImage, getPaymentDisplay, lastDigits } from '../../../services/payments/methods';
-import { paysByCard, PaymentStore, type PaymentMethod as Method } from '../../../stores/PaymentStore';
+import { paysByBank, PaymentStore, type PaymentMethod as Method } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { useSavedCards } from '../useSavedCards';
 
@@ -28,7 +28,7 @@ export function PaymentMethod() {
   const methods = useFreshQuery(GET_PAYMENT_METHODS, { fetchPolicy: 'cache-first' });
   const names = methods.data?.paymentMethods?.paymentMethods?.flatMap(({ name }) => name ?? []) ?? [];
   const plan = useParams('PaymentMethod')?.plan;
-  const wallets = names.filter((name) => !paysByCard(name) && (!plan || (plan.wallets && getPaymentDisplay(name).label))) as Method[];
+  const wallets = names.filter((name) => !paysByBank(name) && (!plan || (plan.wallets && getPaymentDisplay(name).label))) as Method[];
 
   function chooseCard(card: SavedCard) {
     PaymentStore.setTokenizedCard(card);
