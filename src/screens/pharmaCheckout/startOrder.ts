@@ -56,14 +56,14 @@ export async function startOrder(id: string, priced: PricedOrder | undefined, bu
     throw new NotSent();
   });
   const isFree = method === 'GRATIS';
-  const needsPage = !isFree && !paysByBank(method);
+  const needsPage = !isFree && method !== 'CARD';
   await startedOrders.add({ id, itemIds: [...CheckoutStore.store.itemIds], needsPage, before });
   try {
     const { data } = await client.mutate({ mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY, variables: variablesFor(priced, buyer, method) });
     const { paymentInfo, errors } = data?.initializePaymentMedicineDelivery ?? {};
     if (!paymentInfo?.transactionId) throw new Refused(errors?.[0]?.message ?? 'Your order could not be started.');
     await startedOrders.answer(id, paymentInfo.transactionId);
-    // With nothing due the backend's yes is all; without its page a wallet can't pay.
+    // With nothing due the backend's yes is all; only a card can be charged without a page.
     if (isFree) return { ...paymentInfo, status: 'CAPTURED' };
     return needsPage && !paymentInfo.checkoutUrl ? { ...paymentInfo, status: 'FAILED' } : paymentInfo;
   } catch (failure) {
