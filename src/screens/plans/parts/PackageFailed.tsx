@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { CloseButtonFilled } from '../../../assets/images/images';
+import { useSeen } from '../../../components/checkout/useSeen';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -17,6 +18,7 @@ type Props = {
 
 /** Says that a package's payment did not go through. */
 export function PackageFailed({ helpPage, transactionId, tryAgain, goHome }: Props) {
+  const isSeen = useSeen();
   const [now] = useState(() => formatDate(new Date(), 'dddd MMM D, YYYY | h:mm A'));
   return (
     <ResultPage
@@ -32,7 +34,7 @@ export function PackageFailed({ helpPage, transactionId, tryAgain, goHome }: Pro
         </>
       }
       buttons={[
-        { label: 'Try Again', onPress: tryAgain },
+        { label: 'Try Again', disabled: !isSeen, onPress: tryAgain },
         { label: 'Back to home page', plain: true, onPress: goHome },
       ]}
     >
