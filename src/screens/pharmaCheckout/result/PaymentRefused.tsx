@@ -10,6 +10,7 @@ import { OrderResult } from './OrderResult';
 import { PharmacyOutcome } from './PharmacyOutcome';
 
 type Props = {
+  isNothingPaid: boolean;
   priced: PricedOrder | undefined;
   transactionId: string | undefined;
   tryAgain: () => void;
@@ -18,7 +19,7 @@ type Props = {
 };
 
 /** In the checkout's place when its payment surely didn't go through. No pharmacy has heard of the order. */
-export function PaymentRefused({ priced, transactionId, tryAgain, goBack }: Props) {
+export function PaymentRefused({ isNothingPaid, priced, transactionId, tryAgain, goBack }: Props) {
   useBackGuard(goBack);
   const isSeen = useSeen();
   const { orderSummary } = useSnapshot(CheckoutStore.store);
@@ -28,7 +29,7 @@ export function PaymentRefused({ priced, transactionId, tryAgain, goBack }: Prop
         transactionId={transactionId}
         amounts={{ ...priced, itemSubTotal: priced?.itemSubTotal ?? null, totalDeliveryFee: priced?.totalDeliveryFee ?? null }}
         paid={0}
-        isNothingPaid
+        isNothingPaid={isNothingPaid}
         wayOn={{ label: 'Try again', disabled: !isSeen, onPress: tryAgain }}
       >
         {orderSummary.map(({ id, pharmacy, logo }) => (
