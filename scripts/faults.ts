@@ -285,7 +285,8 @@ function report({ fault }: Case, walk: Walk, plain: Walk, { mayRepeat = [] }: Ro
   if (twice.length > 0) console.log(`    done twice: ${twice.join(', ')}`);
   if (walk.held !== plain.held) console.log(`    the backend holds: ${walk.held}, undisturbed: ${plain.held}`);
   if (walk.wrong) console.log(`    the backend holds: ${walk.wrong}`);
-  if (read.length > 0) console.log(`    read: ${read.join(' | ')}`);
+  // Who comes back reads Home besides.
+  if (read.length > 0 && (isBad || !isLeaving(fault?.kind))) console.log(`    read: ${read.join(' | ')}`);
   return isBad;
 }
 
