@@ -1,12 +1,26 @@
 import { currentOffer } from '../pharmacy/stock';
-import { world } from '../world';
+import { now, world, type World } from '../world';
 import type { Order } from './index';
 import type { Priced } from './price';
 
 type Group = Priced['items'][number];
 
-/** A pharmacy that has run out of something meanwhile turns its part of the order down. */
-const isMissing = ({ items }: Group) => items.some(({ sku }) => currentOffer(sku._id).isOutOfStock);
+const isAnswered = ({ paidAt }: Order, after: number) => paidAt !== undefined && now() >= paidAt + after;
+
+/**
+ * A pharmacy that has run out of something meanwhile turns its part of the order down. That is decided once, when it
+ * answers: what it has tomorrow changes nothing.
+ */
+function answer(order: Order, { offers, pharmaciesAnswerAfter }: Pick<World, 'offers' | 'pharmaciesAnswerAfter'>) {
+  if (order.declinedBy || !isAnswered(order, pharmaciesAnswerAfter)) return;
+  const isOut = ({ items }: Group) => items.some(({ sku }) => currentOffer(sku._id, offers).isOutOfStock);
+  order.declinedBy = order.priced.items.filter(isOut).map(({ store }) => store._id);
+}
+
+/** Has the pharmacies answer that should have before the world was changed. */
+export function answerAsOf(before: World): void {
+  for (const order of Object.values(world.medicineOrders)) answer(order, before);
+}
 
 function orderLine({ sku, product, quantity, totalPrice, consent, store }: Group['items'][number]) {
   const { company } = store;
@@ -61,11 +75,13 @@ const failed = (order: Order, { store, items, discount: _, ...amounts }: Group) 
   })),
 });
 
-/** What has become of a paid order, pharmacy by pharmacy. */
+/** What has become of a paid order, pharmacy by pharmacy; nothing as long as they haven't answered. */
 export function createdOrders(order: Order) {
-  const { priced, paidAt = 0 } = order;
+  answer(order, world);
+  const { priced, paidAt = 0, declinedBy } = order;
+  if (!declinedBy) return undefined;
   const at = new Date(paidAt + world.pharmaciesAnswerAfter).toISOString();
-  const missing = priced.items.filter(isMissing);
+  const missing = priced.items.filter(({ store }) => declinedBy.includes(store._id));
   return {
     paymentDetails: {
       itemSubTotal: priced.itemSubTotal,

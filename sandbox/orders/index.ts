@@ -5,7 +5,7 @@ import { paymentInfo } from '../payments';
 import { findOrder, sells } from '../payments/orders';
 import { NotStarted, startPayment } from '../payments/start';
 import { now, world } from '../world';
-import { createdOrders } from './created';
+import { answerAsOf, createdOrders } from './created';
 import { ownPart, withdraw } from './parts';
 import { type Asked, type Priced, priceOrder } from './price';
 
@@ -19,6 +19,8 @@ export type Order = Delivery & {
   paymentId?: string;
   /** In milliseconds. */
   paidAt?: number;
+  /** The pharmacies that have turned their part down, once they have answered. */
+  declinedBy?: string[];
 };
 
 declare module '../world' {
@@ -69,8 +71,7 @@ export const orders: Area = {
       pharmacyCheckout: (_, asked: Asked, context) => priceOrder(asked, context),
       pharmaCreateOrderDetails(_, { transactionId }: { transactionId: string }, { caller }) {
         const order = world.medicineOrders[transactionId];
-        const isAnswered = order?.number === caller.number && order.paidAt !== undefined && now() >= order.paidAt + world.pharmaciesAnswerAfter;
-        return isAnswered ? createdOrders(order) : null;
+        return (order?.number === caller.number && createdOrders(order)) || null;
       },
       pharmaOrderDetails: (_, { orderId }: { orderId: string }, context) => ownPart(orderId, context) ?? null,
     },
@@ -79,5 +80,6 @@ export const orders: Area = {
       pharmacyCancelOrder: (_, { orderId }: { orderId: string }, context) => withdraw(orderId, context),
     },
   },
+  changed: answerAsOf,
   seed: () => ({ medicineOrders: {}, pharmaciesAnswerAfter: 3000, endedOrders: {}, replacedOffers: {} }),
 };

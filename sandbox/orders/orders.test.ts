@@ -38,6 +38,8 @@ test('an order costs its lines and its riders, is paid once, and can fail at one
 
   await turn('PATCH world', { medicineOrders: { [transactionId]: { paidAt: Date.now(), paymentId: 'paid' } }, offers: { 'cetirizine-tablet-10mg-10.tala': { isOutOfStock: true } } });
   await later(5000);
+  // What a pharmacy has again afterwards changes nothing.
+  await turn('PATCH world', { offers: { 'cetirizine-tablet-10mg-10.tala': { isOutOfStock: false } } });
   const { pharmaCreateOrderDetails: created } = await query(CREATED, { transactionId });
   assert.deepEqual([created?.successfulOrdersData.length, created?.failedOrdersData.length], [1, 1]);
 });

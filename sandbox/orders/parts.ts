@@ -28,7 +28,7 @@ function timelineOf(id: string, paidAt: number) {
   return [...way, ...(end ? [end] : [])].filter(({ at }) => at <= now()).reverse();
 }
 
-type Line = ReturnType<typeof createdOrders>['successfulOrdersData'][number]['orderData']['items'][number];
+type Line = NonNullable<ReturnType<typeof createdOrders>>['successfulOrdersData'][number]['orderData']['items'][number];
 
 function packed(line: Line): Line {
   const other = world.replacedOffers[line.sku._id];
@@ -52,7 +52,7 @@ function perStore({ priced, transactionId }: Order, id: string) {
 /** The pharmacies' parts of an order, each on its own way. */
 export function partsOf(order: Order) {
   const paidAt = order.paidAt ?? now();
-  return createdOrders(order).successfulOrdersData.map(({ orderData, transaction }) => {
+  return (createdOrders(order)?.successfulOrdersData ?? []).map(({ orderData, transaction }) => {
     const fulfilledItems = orderData.items.map(packed);
     return {
       pharmacyDetails: {

@@ -9,10 +9,10 @@ export type Asked = { place: Place; origin: string; number: string };
 export const pesos = (centavos: number) => centavos / 100;
 
 /** An offer as it stands now: the world may have changed its price or its stock. */
-export function currentOffer(id: string): OfferEntry {
+export function currentOffer(id: string, changes = world.offers): OfferEntry {
   const offer = offersById.get(id);
   if (!offer) throw new Refusal('This offer is not there any more.', 404);
-  return { ...offer, ...world.offers[id] };
+  return { ...offer, ...changes[id] };
 }
 
 export function productBy(id: string): CatalogueEntry {
