@@ -8,9 +8,9 @@ import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { resetTo } from '../../../navigation/navigationRef';
+import type { EndedPlan } from '../../../services/plans/standing';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
-import type { EndedPlan } from './endPlan';
 import { useGoOnDeleting } from './useGoOnDeleting';
 
 type Props = {

@@ -11,7 +11,7 @@ import { usePayment } from '../../../services/payments/usePayment';
 import { type StartedPlan, startedPlans } from '../../../services/plans/startedPlans';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
-import { ViewSubscriptionBundle } from '../graphql/BundleQueries';
+import { ViewSubscriptionBundle } from '../../../graphql/BundleQueries';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
 
 /** Until when the person holds the package, by the backend's own word. */
