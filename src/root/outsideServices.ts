@@ -10,8 +10,6 @@ import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { paidEvents } from '../services/consultations/paidEvents';
 import { planUsages } from '../services/consultations/planUsages';
-import { startedOrders } from '../services/orders/startedOrders';
-import { startedPlans } from '../services/plans/startedPlans';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -26,8 +24,6 @@ export function startOutsideServices(): void {
   onSignOut(() => supportChat.resetUser());
   onSignOut(() => paidEvents.forget());
   onSignOut(() => planUsages.forget());
-  onSignOut(() => startedOrders.forget());
-  onSignOut(() => startedPlans.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.

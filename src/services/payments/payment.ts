@@ -54,8 +54,8 @@ type Surroundings = {
   showPage: (order: PaymentOrder, transactionId: string | undefined) => Promise<'done' | 'left'>;
   read: (paymentId: string) => Promise<FoundPayment>;
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
-  /** False: the person goes on with the earlier payment. */
-  askWhetherToPayAgain: (earlier: FoundPayment, amount: number) => Promise<boolean>;
+  /** False: the person goes on with the earlier payment; undefined: with neither. */
+  askWhetherToPayAgain: (earlier: FoundPayment, order: PaymentOrder) => Promise<boolean | undefined>;
   /** Says that the order costs something else than its checkout showed. */
   tellPrice: (now: number, before: number) => void;
   wait: (ms: number) => Promise<void>;
@@ -211,9 +211,11 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
     if (await hasOtherPrice(order)) return;
     if (earlier?.paymentId) keepWatching(order, earlier.paymentId);
-    const again = !earlier || (await askWhetherToPayAgain(earlier, order.amount));
+    // As long as the backend is still asked about it, there is nothing to choose.
+    const isAsked = earlier && !earlier.paymentId && !earlier.isUnanswered;
+    const again = !earlier || (!isAsked && (await askWhetherToPayAgain(earlier, order)));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
-    if (isOver || !mayStart(store.stage)) return;
+    if (isOver || !mayStart(store.stage) || again === undefined) return;
     current = null;
     store.transactionId = undefined;
     const isCard = again && method === 'CARD';

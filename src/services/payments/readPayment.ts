@@ -12,6 +12,10 @@ export type FoundPayment = {
   amount?: number;
   /** Where the person pays; a card has no such page. */
   checkoutUrl?: string | null;
+  /** Of an open one without an id: the backend was asked long enough, and knows of none. */
+  isUnanswered?: boolean;
+  /** The order isn't what it was when this one began: address, lines, documents, ID or code. */
+  isForOther?: boolean;
 };
 
 type Told = { status?: string | null; isExpired?: boolean | null };

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
+import { goToOrders } from '../../navigation/navigationRef';
 import { showAlert } from '../../platform/alert';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
@@ -9,22 +10,47 @@ import { createPayment, type PaymentOrder } from './payment';
 import { type FoundPayment, readPayment } from './readPayment';
 import { watchPayment } from './watchPayment';
 
-/** The earlier one keeps its amount, whatever a promo code has changed since. */
-function otherAmount({ amount: before }: FoundPayment, amount: number): string {
-  return peso(before) && peso(before) !== peso(amount) ? ` It is for ${peso(before)}, not for ${peso(amount)}.` : '';
+/** What to do about an earlier payment that is open. It keeps its amount and its order, whatever has changed since. */
+function advice({ amount: before, isForOther }: FoundPayment, amount: number): string {
+  const other = isForOther ? ' You have changed your order since: going on with it orders what you had before.' : '';
+  // Nobody is led to the dearer way.
+  if (before !== undefined && before > amount) {
+    return `It is for ${peso(before)}, and now you would pay ${peso(amount)}. Pay again, unless you have paid the earlier one already.${other}`;
+  }
+  const otherAmount = before !== undefined && peso(before) !== peso(amount) ? ` It is for ${peso(before)}, not for ${peso(amount)}.` : '';
+  return `Please go on with it: paying again could charge you twice.${otherAmount}${other}`;
 }
 
-const askWhetherToPayAgain = (earlier: FoundPayment, amount: number) =>
-  new Promise<boolean>((answer) =>
+/** Nobody can go on with a payment that the backend doesn't know. */
+const unanswered = {
+  payment: { title: 'Your earlier payment got no answer', message: 'It may have gone through: paying again could charge you twice.', again: 'Pay again', other: 'Not now' },
+  order: {
+    title: 'Your earlier order got no answer',
+    message: 'It may have been placed and paid. Please look among your orders before you order the same again.',
+    again: 'Order again',
+    other: 'See my orders',
+  },
+};
+
+const askWhetherToPayAgain = (earlier: FoundPayment, { amount, service }: PaymentOrder) =>
+  new Promise<boolean | undefined>((answer) => {
+    const isOrder = service === 'pharmacy';
+    const { title, message, again, other } = earlier.isUnanswered
+      ? unanswered[isOrder ? 'order' : 'payment']
+      : { title: 'Your earlier payment is still open', message: advice(earlier, amount), again: 'Pay again', other: 'Go on with it' };
+    function leave() {
+      answer(earlier.isUnanswered ? undefined : false);
+      if (earlier.isUnanswered && isOrder) goToOrders();
+    }
     showAlert({
-      title: 'Your earlier payment is still open',
-      message: `Please go on with it: paying again could charge you twice.${otherAmount(earlier, amount)}`,
+      title,
+      message,
       buttons: [
-        { text: 'Pay again', style: 'destructive', onPress: () => answer(true) },
-        { text: 'Go on with it', onPress: () => answer(false) },
+        { text: again, style: 'destructive', onPress: () => answer(true) },
+        { text: other, onPress: leave },
       ],
-    }),
-  );
+    });
+  });
 
 const tellPrice = (now: number, before: number) =>
   showAlert({ title: 'The price has changed', message: `It is ${peso(now)} now, not ${peso(before)}. Nothing has been paid yet.` });

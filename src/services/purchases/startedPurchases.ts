@@ -1,9 +1,10 @@
-import { randomUUID } from 'expo-crypto';
+import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
 
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
 import { client } from '../client';
 import { NotSent } from '../failure';
+import type { FoundPayment } from '../payments/readPayment';
 
 const KEY = 'startedPurchases';
 /** A payment that nobody has made by then will never be made. */
@@ -33,7 +34,8 @@ export type StartedPackage = {
 /** What a card pays and only the person's plans can tell. `subscription`: the one that ends or changes. */
 export type StartedPlan =
   | { kind: 'subscribe'; plan: number }
-  | { kind: 'leave'; subscription: number }
+  /** `reference`: the number that its receipt names. */
+  | { kind: 'leave'; subscription: number; reference?: string | null }
   | { kind: 'change'; subscription: number; plan: number };
 
 type Purchase = StartedOrder | StartedPackage | StartedPlan;
@@ -67,6 +69,9 @@ async function read(): Promise<Started[]> {
   return all.filter(({ isPaid, at }) => isPaid || Date.now() - at < LIFE);
 }
 
+/** The page of a wallet or a bank never shows before the start has its answer, and nothing else is charged there. */
+const mayBePaid = ({ method, transactionId, paymentId }: Started) => method === 'CARD' || method === 'GRATIS' || Boolean(transactionId ?? paymentId);
+
 let lastChange: Promise<void> = Promise.resolve();
 
 /** One change after another. A phone that can't keep them doesn't keep anybody from buying. */
@@ -87,13 +92,13 @@ export const startedPurchases = {
     const all = await read();
     if (all.length === 0) return [];
     const owner = await accountId();
-    return all.filter((one) => one.owner === owner);
+    return all.filter((one) => one.owner === owner && mayBePaid(one));
   },
   async of<Kind extends Purchase['kind']>(kind: Kind): Promise<StartedOf<Kind>[]> {
     return (await startedPurchases.own()).filter((one): one is StartedOf<Kind> => one.kind === kind);
   },
   /** Raises `NotSent` where nobody knows whose it would be. */
-  async add(purchase: Purchase & { method: string; amount: number }): Promise<string> {
+  async add(purchase: Purchase & Pick<Started, 'method' | 'amount'>): Promise<string> {
     const owner = await accountId().catch(() => {
       throw new NotSent();
     });
@@ -106,7 +111,14 @@ export const startedPurchases = {
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
 };
 
+/** Tells whether something has changed, and nothing of what it was. */
+export const digestOf = (value: object): Promise<string> => digestStringAsync(CryptoDigestAlgorithm.SHA256, JSON.stringify(value));
+
 /** So long the backend is asked what came of a start without an answer, before the person may pay again. */
 const DOUBT = 60_000;
 
 export const isYoung = ({ at }: Pick<Started, 'at'>): boolean => Date.now() - at < DOUBT;
+
+/** An earlier payment of which the backend knows nothing. */
+export const inDoubt = (started: Started): FoundPayment =>
+  ({ paymentId: null, outcome: 'open', amount: started.amount, isUnanswered: !isYoung(started) });

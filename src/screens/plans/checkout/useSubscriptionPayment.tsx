@@ -45,16 +45,16 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const [plan, setPlan] = useState(chosen);
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
-    name: `subscribe ${plan.id}`,
+    change: { kind: 'subscribe', plan: plan.id },
     amount: planPrice(plan).price ?? 0,
     send: (card) => subscribe(plan, card),
     async find() {
       const now = await standingOf(plan);
       return now.holds === 'this' ? now.current : undefined;
     },
-    onPaid(subscription) {
+    onPaid(subscription, paid) {
       keepCard();
-      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} /> } });
+      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} paid={paid} /> } });
     },
   });
 
