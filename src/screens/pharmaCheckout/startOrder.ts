@@ -85,7 +85,7 @@ export async function startOrder({ priced, buyer }: Shown, method: string): Prom
   } catch (failure) {
     const kind = failureKind(failure);
     // A bad line repeats requests: the first may have ordered what the second is refused for.
-    const isGone = kind === 'refused' && (await haveLeftCart());
+    const isGone = kind === 'refused' ? await haveLeftCart() : undefined;
     if (isGone) throw new Unanswered();
     if (kind === 'not sent' || isGone === false) await startedPurchases.remove(id);
     throw failure;

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
+import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { failureKind, Refused, Unanswered } from '../../../services/failure';
@@ -21,6 +22,7 @@ type Order = Pick<PaymentOrder, 'amount' | 'askPrice'> & {
 
 /** Pays for a package that is bought once. */
 export function useConciergePayment({ planId, amount, discounts, askPrice }: Order) {
+  const isMounted = useIsMounted();
   /** The end of what the person holds, before this payment. */
   const before = useRef<string>(undefined);
   /** What has brought it, and what its receipt tells: nothing where that was another phone's payment. */
@@ -89,8 +91,9 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     async onPaid() {
       // An earlier payment may have gone through in place of the last one.
       await find().catch(() => undefined);
+      if (!isMounted()) return;
       const { by, ...paid } = bought.current;
-      if (by) await startedPurchases.remove(by);
+      if (by) void startedPurchases.remove(by);
       const params = { type: 'success', ...paid };
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
