@@ -6,7 +6,7 @@ import { failureKind, NotSent, Refused, Unanswered } from '../../services/failur
 import { lookForOrder, readOrderIds } from '../../services/orders/lookForOrder';
 import type { StartedPayment } from '../../services/payments/payment';
 import type { FoundPayment } from '../../services/payments/readPayment';
-import { digestOf, inDoubt, type StartedLine, type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
+import { digestOf, inDoubt, mostOpen, type StartedLine, type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { IdCardStore } from '../../stores/IdCardStore';
 import { LocationStore } from '../../stores/LocationStore';
@@ -106,14 +106,14 @@ export async function isShown({ digest, lines }: StartedOf<'medicines'>, { price
 
 /** What became of the payments for the lines that are to be ordered, also of those before a restart. */
 export async function findOrderPayment(shown: Shown): Promise<FoundPayment | null> {
-  let open: FoundPayment | null = null;
+  const pending: FoundPayment[] = [];
   for (const started of await readStarted()) {
     const { payment, isPaid } = await lookForOrder(started);
     if (isPaid) return { paymentId: null, ...payment, outcome: 'captured' };
     if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
-    else open ??= { ...(payment ?? inDoubt(started)), isForOther: !(await isShown(started, shown)) };
+    else pending.push({ ...(payment ?? inDoubt(started)), isForOther: !(await isShown(started, shown)) });
   }
-  return open;
+  return mostOpen(pending);
 }
 
 /** Says why the price can't be read where the lines are gone: whoever has ordered them must not order them again. */

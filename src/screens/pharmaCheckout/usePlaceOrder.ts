@@ -51,7 +51,7 @@ export function usePlaceOrder(shown: Shown, askPrice: NonNullable<PaymentOrder['
     endOrder();
   }
 
-  const { stage, transactionId, pay, chooseAgain, startOver } = usePayment({
+  const { stage, transactionId, isExpired, pay, chooseAgain } = usePayment({
     amount: toAmount(shown.priced?.amountToPay) ?? 0,
     service: 'pharmacy',
     helpPage: ORDER_RESULT,
@@ -76,10 +76,10 @@ export function usePlaceOrder(shown: Shown, askPrice: NonNullable<PaymentOrder['
   return {
     stage,
     transactionId,
+    isExpired,
     pay: run,
     busy,
     chooseAgain,
-    startOver,
     /** After a failure: back to the order, and on from there. */
     tryAgain() {
       chooseAgain();

@@ -1,56 +1,16 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
-import { goToOrders } from '../../navigation/navigationRef';
+import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
+import { PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
-import { createPayment, type PaymentOrder } from './payment';
-import { type FoundPayment, readPayment } from './readPayment';
+import { askWhetherToPayAgain } from './payAgainQuestion';
+import { createPayment, type PageEnd, type PaymentOrder } from './payment';
+import { readPayment } from './readPayment';
 import { watchPayment } from './watchPayment';
-
-/** What to do about an earlier payment that is open. It keeps its amount and its order, whatever has changed since. */
-function advice({ amount: before, isForOther }: FoundPayment, amount: number): string {
-  const other = isForOther ? ' You have changed your order since: going on with it orders what you had before.' : '';
-  // Nobody is led to the dearer way.
-  if (before !== undefined && before > amount) {
-    return `It is for ${peso(before)}, and now you would pay ${peso(amount)}. Pay again, unless you have paid the earlier one already.${other}`;
-  }
-  const otherAmount = before !== undefined && peso(before) !== peso(amount) ? ` It is for ${peso(before)}, not for ${peso(amount)}.` : '';
-  return `Please go on with it: paying again could charge you twice.${otherAmount}${other}`;
-}
-
-/** Nobody can go on with a payment that the backend doesn't know. */
-const unanswered = {
-  payment: { title: 'Your earlier payment got no answer', message: 'It may have gone through: paying again could charge you twice.', again: 'Pay again', other: 'Not now' },
-  order: {
-    title: 'Your earlier order got no answer',
-    message: 'It may have been placed and paid. Please look among your orders before you order the same again.',
-    again: 'Order again',
-    other: 'See my orders',
-  },
-};
-
-const askWhetherToPayAgain = (earlier: FoundPayment, { amount, service }: PaymentOrder) =>
-  new Promise<boolean | undefined>((answer) => {
-    const isOrder = service === 'pharmacy';
-    const { title, message, again, other } = earlier.isUnanswered
-      ? unanswered[isOrder ? 'order' : 'payment']
-      : { title: 'Your earlier payment is still open', message: advice(earlier, amount), again: 'Pay again', other: 'Go on with it' };
-    function leave() {
-      answer(earlier.isUnanswered ? undefined : false);
-      if (earlier.isUnanswered && isOrder) goToOrders();
-    }
-    showAlert({
-      title,
-      message,
-      buttons: [
-        { text: again, style: 'destructive', onPress: () => answer(true) },
-        { text: other, onPress: leave },
-      ],
-    });
-  });
 
 const tellPrice = (now: number, before: number) =>
   showAlert({ title: 'The price has changed', message: `It is ${peso(now)} now, not ${peso(before)}. Nothing has been paid yet.` });
@@ -58,36 +18,48 @@ const tellPrice = (now: number, before: number) =>
 /** Pays for an order by whatever the person has chosen. `stage` says where the payment stands. */
 export function usePayment(order: PaymentOrder) {
   const navigation = useNavigation();
-  const create = () =>
-    createPayment({
+  const [toShowPage, toGoOn] = [useInFront(), useInFront()];
+  const [payment] = useState(() => {
+    const road = createPayment({
       read: readPayment,
       watch: watchPayment,
       askWhetherToPayAgain,
       tellPrice,
+      inFront: toGoOn,
       wait,
-      showPage: ({ amount, service, eventId, helpPage, onTryAgain }, transactionNumber) =>
-        new Promise((end) =>
-          navigation.navigate('PaymentProcess', {
+      async showPage({ amount, service, eventId, helpPage, onCardRefused, onTryAgain }, { transactionId, checkoutUrl }): Promise<PageEnd> {
+        if (!(await toShowPage()) || road.store.stage !== 'person') return 'left';
+        return new Promise((end) => {
+          if (checkoutUrl) PaymentStore.setCheckoutUrl(checkoutUrl);
+          const params = {
             amount: amount.toFixed(2),
             service,
             eventId,
             helpPage,
-            transactionNumber,
-            handleWebViewCheckout: () => end('done'),
+            transactionNumber: transactionId,
+            payment: road.store,
+            handleWebViewCheckout: () => end(checkoutUrl ? 'returned' : 'done'),
             onBack: () => end('left'),
+            onCardRefused: onCardRefused && end,
             onTryAgain,
-          }),
-        ),
+          };
+          // Another purchase below may have such a page open, too.
+          navigation.dispatch(StackActions.push('PaymentProcess', params));
+        });
+      },
     });
-  const [payment, setPayment] = useState(create);
+    return road;
+  });
+  useLayoutEffect(() => PaymentStore.openCheckout(), []);
   useEffect(() => payment.stop, [payment]);
-  const { stage, transactionId } = useSnapshot(payment.store);
+  const { stage, transactionId, isExpired } = useSnapshot(payment.store);
   return {
     stage,
     transactionId,
+    /** The failure proves nothing about the money: its page was over before anybody heard of it. */
+    isExpired,
     pay: () => payment.pay(order),
+    /** From a failure or a wait back to the order. The next payment asks first where the earlier one may still go through. */
     chooseAgain: payment.chooseAgain,
-    /** Leaves a payment of which nobody knows to itself. `find` must still know of it, so that the next one asks first. */
-    startOver: () => setPayment(create()),
   };
 }

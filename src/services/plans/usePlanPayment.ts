@@ -10,7 +10,7 @@ import { readPaid } from './readPaid';
 
 type Card = { tokenId: string; authenticationId: string };
 
-type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice'> & {
+type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice' | 'onCardRefused'> & {
   /** Kept on the phone until its outcome is known and read. */
   change: StartedPlan;
   /** In pesos, by the last answer. */
@@ -24,11 +24,11 @@ type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice'> & {
 };
 
 /** Pays by card for a change of one's plans. There is no payment to ask for, so the plans themselves tell what became of it. */
-export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId'>>({ change, amount, askPrice, send, find, onPaid }: PlanOrder<Result>) {
+export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId'>>({
+  change, amount, askPrice, onCardRefused, send, find, onPaid,
+}: PlanOrder<Result>) {
   const result = useRef<Result>(undefined);
   const paid = useRef<number>(undefined);
-  // What another checkout chose has no say here. Before the payment block chooses the first card.
-  useLayoutEffect(() => PaymentStore.resetPayment(), []);
 
   const readStarted = async () => (await startedPurchases.of(change.kind)).filter((one) => Object.entries(change).every(([name, value]) => one[name as keyof typeof one] === value));
 
@@ -49,11 +49,12 @@ export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId
     return due;
   }
 
-  return usePayment({
+  const payment = usePayment({
     amount,
     service: 'plan',
     alwaysByCard: true,
     askPrice,
+    onCardRefused,
     helpPage: 'Transaction Failed In Subscription Payment Process',
     async start() {
       const { tokenId, authenticationId } = PaymentStore.store;
@@ -78,4 +79,7 @@ export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId
       if (result.current !== undefined) onPaid(result.current, paid.current);
     },
   });
+  // What another checkout chose has no say here. Before the payment block chooses the first card.
+  useLayoutEffect(() => PaymentStore.resetPayment(), []);
+  return payment;
 }

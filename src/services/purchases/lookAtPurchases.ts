@@ -1,6 +1,7 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { lookForOrder } from '../orders/lookForOrder';
+import type { FoundPayment } from '../payments/readPayment';
 import { lookForPackage } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
@@ -15,37 +16,41 @@ export type PurchaseResult =
   | { kind: 'plan'; subscription: HeldPlan; paid?: number }
   | { kind: 'ended'; ended: EndedPlan; paid?: number };
 
-/** "open": it may still come. "nothing": the money didn't move, and nothing was bought. "unclear": the backend knows of neither. */
+/** "open": it may come any moment. "nothing": the money didn't move, and nothing was bought. "unclear": a later look may tell. */
 type Verdict = PurchaseResult | 'open' | 'nothing' | 'unclear';
 
-const unanswered = (started: Started) => (isYoung(started) ? 'open' : 'unclear');
+/** Of a purchase that isn't there. */
+function verdictBy(payment: FoundPayment | null, started: Started): Verdict {
+  if (!payment) return isYoung(started) ? 'open' : 'unclear';
+  if (payment.outcome === 'refused') return 'nothing';
+  return payment.outcome === 'expired' ? 'unclear' : 'open';
+}
+
+/** Somebody else's payment may have bought it, while this one's page still waits: whoever paid has read of it. */
+const isPending = (payment: FoundPayment | null) => payment?.outcome === 'open' || payment?.outcome === 'expired';
 
 async function lookAtOrder(started: StartedOf<'medicines'>): Promise<Verdict> {
   const { payment, isPaid, transactionId, created } = await lookForOrder(started);
-  // Paid by another payment, while this one's page still waits: whoever did that has read of it.
-  if (payment?.outcome === 'open') return 'open';
+  if (!isPaid || isPending(payment)) return verdictBy(payment, started);
   if (created && transactionId) return { kind: 'medicines', transactionId, created };
-  if (isPaid) return started.isPaid || payment ? 'open' : { kind: 'placed' };
-  return payment ? 'nothing' : unanswered(started);
+  return started.isPaid || payment ? 'open' : { kind: 'placed' };
 }
 
 async function lookAtPackage(started: StartedOf<'package'>): Promise<Verdict> {
   const { payment, isThere } = await lookForPackage(started);
-  if (payment?.outcome === 'open') return 'open';
   const isPaid = payment?.outcome === 'captured';
   if (isPaid && !started.isPaid) await startedPurchases.note(started.id, { isPaid });
-  if (isThere) return { kind: 'package', ...(isPaid && { transactionId: started.transactionId, paid: payment?.amount }) };
-  if (isPaid) return 'open';
-  return payment ? 'nothing' : unanswered(started);
+  if (!isThere || isPending(payment)) return verdictBy(payment, started);
+  return { kind: 'package', ...(isPaid && { transactionId: started.transactionId, paid: payment.amount }) };
 }
 
 async function lookAtPlan(started: StartedOf<'subscribe' | 'change' | 'leave'>): Promise<Verdict> {
   if (started.kind === 'leave') {
     const ended = await findEnded({ id: started.subscription, recurringPaymentId: started.reference ?? null });
-    return ended ? { kind: 'ended', ended, paid: await readPaid(ended, started) } : unanswered(started);
+    return ended ? { kind: 'ended', ended, paid: await readPaid(ended, started) } : verdictBy(null, started);
   }
   const subscription = await findHeld(started.plan);
-  return subscription ? { kind: 'plan', subscription, paid: await readPaid(subscription) } : unanswered(started);
+  return subscription ? { kind: 'plan', subscription, paid: await readPaid(subscription) } : verdictBy(null, started);
 }
 
 function lookAt(started: Started): Promise<Verdict> {

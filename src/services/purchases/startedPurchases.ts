@@ -119,6 +119,9 @@ const DOUBT = 60_000;
 
 export const isYoung = ({ at }: Pick<Started, 'at'>): boolean => Date.now() - at < DOUBT;
 
+/** Of several earlier payments, the one to ask about: its page can still be paid. */
+export const mostOpen = (pending: readonly FoundPayment[]): FoundPayment | null => pending.find(({ outcome }) => outcome === 'open') ?? pending[0] ?? null;
+
 /** An earlier payment of which the backend knows nothing. */
 export const inDoubt = (started: Started): FoundPayment =>
-  ({ paymentId: null, outcome: 'open', amount: started.amount, isUnanswered: !isYoung(started) });
+  ({ paymentId: null, outcome: 'open', amount: started.amount, unanswered: isYoung(started) ? 'still' : 'long' });

@@ -50,6 +50,10 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
     change: { kind: 'change', subscription: currentPlan?.id ?? 0, plan: plan?.id ?? 0 },
     amount: total ?? 0,
     askPrice: async () => totalWith(feeOf((await refetch()).data?.preTerminationFee)),
+    onCardRefused({ by, reason }) {
+      showAlert({ title: by === 'bank' ? 'Failed to Authenticate' : reason });
+      return by === 'bank' ? undefined : 'stay';
+    },
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
     find: () => findHeld(plan!.id),
     onPaid: setChanged,

@@ -10,7 +10,7 @@ import type { PaymentOrder } from '../../../services/payments/payment';
 import type { FoundPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { lookForPackage, readEnd } from '../../../services/plans/packages';
-import { digestOf, inDoubt, startedPurchases } from '../../../services/purchases/startedPurchases';
+import { digestOf, inDoubt, mostOpen, startedPurchases } from '../../../services/purchases/startedPurchases';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
@@ -50,20 +50,20 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
 
   async function find(): Promise<FoundPayment | null> {
     const digest = await digestOf(discounts);
-    let open: FoundPayment | null = null;
+    const pending: FoundPayment[] = [];
     for (const started of await readStarted()) {
       const { payment, isThere } = await lookForPackage(started);
       const isPaid = payment?.outcome === 'captured';
       if (isPaid || isThere) {
         // One that can still be paid stays in sight.
-        const by = payment?.outcome === 'open' ? undefined : started.id;
+        const by = isPaid || !payment ? started.id : undefined;
         bought.current = { by, ...(isPaid && { transactionId: started.transactionId, amount: payment.amount }) };
         return { paymentId: null, ...payment, outcome: 'captured' };
       }
       if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
-      else open ??= { ...(payment ?? inDoubt(started)), isForOther: started.digest !== digest };
+      else pending.push({ ...(payment ?? inDoubt(started)), isForOther: started.digest !== digest });
     }
-    return open;
+    return mostOpen(pending);
   }
 
   const { pay, ...payment } = usePayment({
@@ -71,6 +71,8 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     service: 'plan',
     helpPage: 'Concierge Payment Failed',
     askPrice,
+    // The failure page says all.
+    onCardRefused: () => {},
     async start(method) {
       const id = await startedPurchases.add({ kind: 'package', plan: planId, before: before.current, digest: await digestOf(discounts), method, amount });
       try {
