@@ -83,7 +83,7 @@ journey('the concierge’s plan is bought by wallet with a promo code that came 
   await press(phone, 'Apply');
   await page.getByText('₱180.00').last().waitFor();
   await choose(phone, 'Pay & confirm');
-  await page.getByText('It is for ₱200.00, and now you would pay ₱180.00.').waitFor();
+  await page.getByText('It is for ₱200.00, not for ₱180.00.').waitFor();
   await press(phone, 'Pay again');
   await payThere(phone);
   await heading(phone, 'Transaction Success');
