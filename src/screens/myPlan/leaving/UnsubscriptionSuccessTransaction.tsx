@@ -47,7 +47,7 @@ export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType
           { label: 'Transaction date', value: now },
         ]}
       />
-      {amountPaid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: `₱${amountPaid}` }]} />}
+      {amountPaid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: `₱${amountPaid}` }]} />}
     </ResultPage>
   );
 }

@@ -46,7 +46,7 @@ export function SubscriptionSuccess({ subscription, paid }: Props) {
           { label: 'Transaction date', value: subscribeDate ? formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') : '' },
         ]}
       />
-      {paid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', paid) }]} />}
+      {paid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: asWritten('₱', paid) }]} />}
     </ResultPage>
   );
 }

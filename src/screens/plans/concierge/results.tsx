@@ -83,10 +83,11 @@ function ConciergeTransactionSuccess({ transactionId, amount }: { transactionId?
                   {
                     label: 'Amount to paid',
                     note: '(incl. VAT)',
+                    isTotal: true,
                     value: (
                       <View style={styles.paid}>
                         <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
-                        <Text font="Gilroy-Bold">{total}</Text>
+                        <Text font="Gilroy-Bold" size="md">{total}</Text>
                       </View>
                     ),
                   },
