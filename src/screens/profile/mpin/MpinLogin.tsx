@@ -6,13 +6,13 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { Timer } from '../../../components/code/Timer';
-import { useLockOut } from '../../../components/code/useLockOut';
 import { useMotion } from '../../../components/motion';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { AuthService } from '../../../services/AuthService';
-import { lastLock } from './lastLock';
+import { lastLock } from '../../../services/auth/lastLock';
+import { useKeptLock } from './useKeptLock';
 
 type Props = {
   /** Called with the right MPIN; gives back the way on. */
@@ -22,6 +22,8 @@ type Props = {
 };
 
 const TRIES = 3;
+/** Where the backend names no time. */
+const LOCK = 300_000;
 
 /** Asks for the current MPIN. The backend's lock holds here too; where it names no end, three wrong entries close the pad for a while. */
 export function MpinLogin({ onAccepted, onLocked }: Props) {
@@ -29,10 +31,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
   const [failures, setFailures] = useState(0);
   /** What the backend says of a lock whose end it doesn't name. */
   const [reason, setReason] = useState('');
-  const { locked, lockUntil, onTimeout } = useLockOut();
-
-  const openLocked = useEffectEvent((end: number | null) => end && lockUntil(end));
-  useEffect(() => void lastLock.end().then(openLocked), []);
+  const { locked, lockUntil, onTimeout } = useKeptLock();
 
   /** Without an answer the digits go, so that they can be typed again. */
   function onFailure(failure: unknown) {
@@ -52,8 +51,8 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     }
     const isLocked = answer.loginErrorCode === 'TEMPORARY_LOCKED';
     const isLast = failures + 1 >= TRIES;
-    const named = Date.parse(answer.data?.unBlockAt ?? '');
-    const end = named > Date.now() ? named : isLast && (await lastLock.begin());
+    const end = answer.unlocksAt ?? (isLast ? Date.now() + LOCK : 0);
+    if (end) await lastLock.keep(end);
     return () => {
       setEntry('');
       if (end) lockUntil(end);
