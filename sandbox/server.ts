@@ -16,8 +16,7 @@ import { answerRest, sendReply } from './rest';
 import { socketsAt } from './sockets';
 import { answerSwitch, reset } from './switches';
 import { serveWeb } from './web';
-import { now } from './world';
-import { mergePatch, world } from './world';
+import { mergePatch, now, world } from './world';
 
 type Options = {
   port?: number;

@@ -5,7 +5,10 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { Text } from '../Text';
 
-type Props = { label?: string; optional?: boolean; error?: string; children: ReactNode };
+/** Whether the label says that the field may stay empty: in its own size, or smaller. */
+export type Optional = boolean | 'small';
+
+type Props = { label?: string; optional?: Optional; error?: string; children: ReactNode };
 
 /** The label over a field and the error under it. */
 export function FieldFrame({ label, optional, error, children }: Props) {
@@ -14,7 +17,11 @@ export function FieldFrame({ label, optional, error, children }: Props) {
       {label ? (
         <Text font="Gilroy-SemiBold">
           {label}
-          {optional && <Text color={Colors.secondaryBlack}> (optional)</Text>}
+          {optional && (
+            <Text size={optional === 'small' ? 'xs' : undefined} color={Colors.secondaryBlack}>
+              {' (optional)'}
+            </Text>
+          )}
         </Text>
       ) : null}
       {children}

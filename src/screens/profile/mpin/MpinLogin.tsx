@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
@@ -7,6 +7,8 @@ import { space } from '../../../assets/tokens';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { Timer } from '../../../components/code/Timer';
 import { useMotion } from '../../../components/motion';
+import { Centered } from '../../../components/overlays/Centered';
+import { Layer } from '../../../components/overlays/Layer';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
@@ -29,6 +31,7 @@ const LOCK = 300_000;
 export function MpinLogin({ onAccepted, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [failures, setFailures] = useState(0);
+  const [checking, setChecking] = useState(false);
   /** What the backend says of a lock whose end it doesn't name. */
   const [reason, setReason] = useState('');
   const { locked, lockUntil, onTimeout } = useKeptLock();
@@ -41,7 +44,8 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
 
   async function tryEntry(pin: string) {
     const { number } = await AuthService.getMobileNumber();
-    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin);
+    setChecking(true);
+    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin).finally(() => setChecking(false));
     if (answer.success) {
       const goOn = await onAccepted();
       return () => {
@@ -68,7 +72,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     };
   }
   const shake = useMotion(failures > 0 ? 'shake' : undefined);
-  const { run, busy } = useAction(tryEntry, { onFailure });
+  const { run, busy } = useAction(tryEntry, { spinner: false, onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
     if (entry.length === 4) void check(entry);
@@ -105,6 +109,11 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
         )}
       </View>
       <Pad onPadPress={(char) => setEntry((before) => pressed(before, char))} disabled={locked || busy !== false} />
+      <Layer open={checking} label="Checking">
+        <Centered>
+          <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+        </Centered>
+      </Layer>
     </View>
   );
 }
