@@ -69,11 +69,13 @@ export function Checkout() {
   }, [isOver, eventId]);
 
   const goHome = () => navigation.navigate('Dashboard');
-  if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
+  if (busy || stage === 'started' || stage === 'gateway') {
+    return <CheckoutProcessingPayment goBack={!busy && stage === 'gateway' ? chooseAgain : undefined} />;
+  }
   if (stage === 'unknown') {
     return (
       <BaseScreen>
-        <PaymentUnknown onLeave={goHome} />
+        <PaymentUnknown onLeave={goHome} goBack={chooseAgain} />
       </BaseScreen>
     );
   }
@@ -112,7 +114,7 @@ export function Checkout() {
               disabled={order.isFree}
             />
           </Section>
-          <Section title="Attach ID" about="For benefits & discounts">
+          <Section title="Attach ID" titleSize="xl" about="For benefits & discounts">
             <SelectIdButton activeCheckout="consult" isProhibited={voucher !== null} disabled={isNothingDue} />
           </Section>
           <CheckoutPaymentOption isNothingDue={isNothingDue} onEdit={() => navigation.navigate('PaymentMethod', { amount: order.totalText })} />
