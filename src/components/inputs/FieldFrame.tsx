@@ -5,10 +5,7 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { Text } from '../Text';
 
-/** Whether the label says that the field may stay empty: in its own size, or smaller. */
-export type Optional = boolean | 'small';
-
-type Props = { label?: string; optional?: Optional; error?: string; children: ReactNode };
+type Props = { label?: string; optional?: boolean; error?: string; children: ReactNode };
 
 /** The label over a field and the error under it. */
 export function FieldFrame({ label, optional, error, children }: Props) {
@@ -18,7 +15,7 @@ export function FieldFrame({ label, optional, error, children }: Props) {
         <Text font="Gilroy-SemiBold">
           {label}
           {optional && (
-            <Text size={optional === 'small' ? 'xs' : undefined} color={Colors.secondaryBlack}>
+            <Text size="xs" color={Colors.secondaryBlack}>
               {' (optional)'}
             </Text>
           )}

@@ -4,7 +4,7 @@ import { StyleSheet, TextInput, View, type TextInputProps } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { Fonts } from '../../assets/fonts';
 import { greys, radii, space, textSizes } from '../../assets/tokens';
-import { FieldFrame, type Optional } from './FieldFrame';
+import { FieldFrame } from './FieldFrame';
 
 export type TextFieldRef = { focus: () => void };
 
@@ -16,7 +16,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   /** Leaves the label to screen readers: something else says it to the eye. */
   hideLabel?: boolean;
   /** Says so beside the label. */
-  optional?: Optional;
+  optional?: boolean;
   /** What is wrong with the entry; it also colours the border. Empty: the border alone says it, while the field has the focus too. */
   error?: string;
   /** The border says what is wrong while the field has the focus, too. */

@@ -14,6 +14,6 @@ type Props = {
 };
 
 /** A name: each of its words begins with a capital. */
-export function FormInput({ optional, ...props }: Props) {
-  return <FormTextField {...props} optional={optional && 'small'} format={capitalizeFirstLetter} autoCapitalize="words" autoCorrect={false} />;
+export function FormInput(props: Props) {
+  return <FormTextField {...props} format={capitalizeFirstLetter} autoCapitalize="words" autoCorrect={false} />;
 }
