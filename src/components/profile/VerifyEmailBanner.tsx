@@ -60,7 +60,7 @@ export function VerifyEmailBanner() {
       <View style={styles.texts}>
         <Text font="Gilroy-Bold">Verify your email address</Text>
         <Text size="xs">For security purposes, please verify your email address to continue using VeloraMD.</Text>
-        <Press onPress={run} hitSlop={8} style={styles.button}>
+        <Press onPress={run} feedback="dim" hitSlop={8} style={styles.button}>
           <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
             Verify your email address now
           </Text>

@@ -21,7 +21,7 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
 
   const send = useEffectEvent(() => {
     if (!verifyEmail) return;
-    withLoading(sendVerificationEmail)
+    withLoading(sendVerificationEmail, 'veil')
       // The spinner leaves before the dialog comes.
       .then(() => wait(250))
       .then(() => setSent(true))

@@ -69,7 +69,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     };
   }
   const shake = useMotion(failures > 0 ? 'shake' : undefined);
-  const { run, busy } = useAction(tryEntry, { onFailure });
+  const { run, busy } = useAction(tryEntry, { spinner: 'veil', onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
     if (entry.length === 4) void check(entry);
