@@ -53,7 +53,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         {!isKnown && !error && <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
-      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
+      <BottomSheetModalWithBackDrop hidesPage ref={sheet} snapPoints={['40%']} label="Payment Details">
         {isKnown || error ? (
           <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
             {!isKnown && <NextPage error="We couldn’t load the details of your payment." load={() => void refetch().catch(() => undefined)} />}

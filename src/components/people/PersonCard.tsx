@@ -21,7 +21,7 @@ type Props = {
 /** The one of the account's people whom a form is about. */
 export function PersonCard({ person, about, onPress }: Props) {
   return (
-    <Press onPress={onPress} disabled={!person || !onPress} style={styles.card}>
+    <Press onPress={onPress} disabled={!person || !onPress} feedback="dim" style={styles.card}>
       <PersonPicture person={person} size={44} />
       <View style={styles.texts}>
         {person ? (

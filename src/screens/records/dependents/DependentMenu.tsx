@@ -49,7 +49,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
 
   return (
     <>
-      <BottomSheetModalWithBackDrop open={open} snapPoints={[Math.max(height * 0.25, 200)]} onChange={(at) => at === -1 && close()} label="Dependent">
+      <BottomSheetModalWithBackDrop hidesPage open={open} snapPoints={[Math.max(height * 0.25, 200)]} onChange={(at) => at === -1 && close()} label="Dependent">
         <BottomSheetButton image={viewDependents} text="View dependent profile" onPress={choose(() => navigation.navigate('DependentProfile', { _id: userId }))} />
         <BottomSheetButton
           image={editDependents}
