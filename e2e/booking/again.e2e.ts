@@ -60,6 +60,7 @@ journey('paid in the wallet after the app had ended: Home says so once, and the 
 
 journey('a second phone neither cancels what the first one pays for nor sells it again', {}, async (phone) => {
   await openSignedIn(phone);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
   await openDoctor(phone);
   await chooseNextTime(phone);
   await describe(phone);
