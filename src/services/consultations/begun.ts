@@ -34,7 +34,7 @@ async function isPaid({ _id, status }: ActivityEvent): Promise<boolean> {
   if (isAfterPayment(status)) return true;
   const event = await readEvent(_id);
   const outcome = event && !isOver(event.status) ? (await paymentOf(event))?.outcome : undefined;
-  store.open = [...store.open.filter((id) => id !== _id), ...(outcome === 'open' ? [_id] : [])];
+  store.open = [...store.open.filter((id) => id !== _id), ...(outcome === 'open' || outcome === 'expired' ? [_id] : [])];
   return outcome === 'captured';
 }
 

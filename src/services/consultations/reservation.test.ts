@@ -31,7 +31,7 @@ function answer({ variables = {} }: { variables?: Record<string, string> }) {
     getUserActivities: { todaysEvents: events },
     transactionSnapshot: null,
     transaction: event?.payment ? { paymentId: `pay-${event._id}` } : null,
-    paymentDetails: { status: payment },
+    paymentDetails: { status: payment, isExpired: payment === 'EXPIRED' },
   };
 }
 
@@ -67,6 +67,8 @@ test.each([
   ['its payment is open', { payment: 'PENDING' }, request, [], 'event-1'],
   ['its payment is open, and the reason is another one', { payment: 'PENDING' }, reworded, [], 'event-1'],
   ['its payment is open, for somebody else', { payment: 'PENDING' }, other, [RESERVE], 'event-2'],
+  // The wallet may have taken the money, and tell late.
+  ['its wallet’s page ran out, for somebody else', { payment: 'EXPIRED' }, other, [RESERVE], 'event-2'],
   ['its payment was refused, for somebody else', { payment: 'FAILED' }, other, [CANCEL, RESERVE], 'event-2'],
   ['it is paid', { status: 'pending' }, request, [], 'event-1'],
   ['it is paid, for somebody else', { payment: 'CAPTURED' }, other, [RESERVE], 'event-2'],

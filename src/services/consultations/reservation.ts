@@ -52,12 +52,12 @@ function forget(eventId: string): void {
   if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
 }
 
-/** Cancels a consultation, unless it is paid or may be any moment: then its payment's outcome is told. */
+/** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
 async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   const event = await readEvent(eventId);
   if (!event || isOver(event.status)) return 'gone';
-  const outcome = (await paymentOf(event))?.outcome ?? 'refused';
-  if (outcome !== 'refused') return outcome;
+  const payment = await paymentOf(event);
+  if (payment && payment.outcome !== 'refused') return payment.outcome === 'captured' ? 'captured' : 'open';
   await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
     if (failureKind(failure) !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
   });
