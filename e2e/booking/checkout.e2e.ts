@@ -136,3 +136,23 @@ journey('the plan covers a consultation also on a second phone', {}, async (phon
   await other.page.getByText('No payment needed').waitFor();
   await other.context.close();
 });
+
+journey('who has paid never reads of ₱0.00 while the bill is still being written', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await chooseMethod(phone, /^GCash/);
+  await sandbox.rule({ name: 'transactionSnapshot', answer: null });
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Pay');
+  await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
+  const bill = page.getByRole('dialog', { name: 'Payment Details' });
+  await bill.getByText('We couldn’t load the details of your payment.').waitFor();
+  assert.equal(await page.getByText('₱0.00').count(), 0);
+  await sandbox.clearRules();
+  await bill.getByText('Amount paid').waitFor();
+  const [paid] = await charges(phone);
+  await bill.getByText(`₱${paid.toFixed(2)}`).last().waitFor();
+});

@@ -108,7 +108,7 @@ export function ChiefComplaint() {
       <KeyboardAvoidingWrapper scrollable={false}>
         <FormScroll contentContainerStyle={styles.page}>
           <Question title="Who is this consultation for?">
-            <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} />
+            <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} feedback="dim" />
           </Question>
           <Question title="What is your reason for consultation?" about={`Please indicate your reason for consultation so that your ${whom}may assess you ahead of time`}>
             <TextField label="Reason for consultation" hideLabel multiline minHeight={120} autoComplete="off" value={reason} onChangeText={setReason} />
