@@ -12,6 +12,8 @@ export type DetailRow = {
   value: ReactNode;
   /** Of a value that is plain text. */
   color?: string;
+  /** What the others add up to, such as the amount that was paid. */
+  isMain?: boolean;
 };
 
 /** What was booked, paid or sent, line by line under a title. */
@@ -21,14 +23,14 @@ export function DetailRows({ title, rows }: { title: string; rows: readonly Deta
       <Text role="heading" font="Gilroy-Bold" size="md">
         {title}
       </Text>
-      {rows.map(({ label, note, value, color }) => (
+      {rows.map(({ label, note, value, color, isMain }) => (
         <View key={label} style={styles.row}>
-          <Text color={Colors.secondaryBlack} style={styles.label}>
+          <Text font={isMain ? 'Gilroy-Bold' : undefined} color={isMain ? undefined : Colors.secondaryBlack} style={styles.label}>
             {label}
             {note && <Text size="2xs" color={Colors.secondaryBlack}>{` ${note}`}</Text>}
           </Text>
           {typeof value === 'string' ? (
-            <Text font="Gilroy-Bold" color={color} align="right" selectable style={styles.value}>
+            <Text font="Gilroy-Bold" size={isMain ? 'md' : undefined} color={color} align="right" selectable style={styles.value}>
               {value}
             </Text>
           ) : (

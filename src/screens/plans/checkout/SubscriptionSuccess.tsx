@@ -30,7 +30,7 @@ export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }
       buttons={[{ label: 'Okay', onPress: leave }]}
     >
       <BoughtCard note={expiry ? `Renewal date: ${formatDate(expiry, 'MMM D, YYYY')}` : ''} onDetails={showDetails}>
-        <PlanArt name={plan?.name} height={122} />
+        <PlanArt name={plan?.name} height={122} isBand />
       </BoughtCard>
       <DetailRows
         title="Transaction Details"
@@ -39,7 +39,7 @@ export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }
           { label: 'Transaction date', value: subscribeDate ? formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') : '' },
         ]}
       />
-      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', plan && planPrice(plan).price) }]} />
+      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isMain: true, value: asWritten('₱', plan && planPrice(plan).price) }]} />
     </ResultPage>
   );
 }
