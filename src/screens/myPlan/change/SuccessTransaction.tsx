@@ -36,7 +36,7 @@ export function SuccessTransaction({ subscription }: { subscription: ChangedPlan
             { label: 'Transaction date', value: formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') },
           ]}
         />
-        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', plan && planPrice(plan).price) }]} />
+        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: asWritten('₱', plan && planPrice(plan).price) }]} />
       </ResultPage>
     </BaseScreen>
   );
