@@ -109,7 +109,7 @@ const Title = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(3) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space(1), paddingLeft: space(3), paddingRight: space(5) },
   title: { flexShrink: 1 },
   content: { paddingHorizontal: space(5), paddingBottom: space(8) },
   section: { marginTop: space(4) },
