@@ -154,19 +154,21 @@ const checkouts = [
 ];
 
 for (const { what, request, price, open } of checkouts) {
-  journey(`the payment for ${what} that got no answer is found, made once, and its receipt names the amount`, { expectErrors: /Failed to load resource/ }, async (phone) => {
+  journey(`the payment for ${what} that got no answer is found, made once, and its receipt names no amount that nobody knows`, { expectErrors: /Failed to load resource/ }, async (phone) => {
     await open(phone);
     await loseAnswers(phone, request);
     await choose(phone, 'Pay & confirm');
     await payThere(phone);
     await heading(phone, 'Your payment is being confirmed');
     await heading(phone, /Transaction success/i);
-    await phone.page.getByText(`₱${price}`).filter({ visible: true }).waitFor();
-    assert.deepEqual(await charges(phone), [price]);
+    // A package may as well have come from another phone: nobody knows what was paid for it.
+    const amount = phone.page.getByText(/^₱\d/).filter({ visible: true });
+    assert.deepEqual([await charges(phone), await amount.allTextContents()], [[price], request.startsWith('initialize') ? [] : [`₱${price}`]]);
   });
 
   journey(`the payment for ${what} that got no answer outlasts the app’s run: the next one asks first`, { expectErrors: /Failed to load resource/ }, async (phone) => {
     const { page } = phone;
+    await page.clock.install();
     await page.route('**/graphql', (route) => (route.request().postData()?.includes(request) ? route.abort() : route.continue()));
     await open(phone);
     await choose(phone, 'Pay & confirm');
@@ -175,9 +177,10 @@ for (const { what, request, price, open } of checkouts) {
     await page.unroute('**/graphql');
     await open(phone);
     await choose(phone, 'Pay & confirm');
-    await choose(phone, 'Go on with it');
+    // For a minute the backend is asked what came of it.
     await heading(phone, 'Your payment is being confirmed');
     assert.deepEqual(await charges(phone), []);
+    await page.clock.fastForward(60_000);
     await press(phone, 'Back to the checkout');
     await choose(phone, 'Pay & confirm');
     await choose(phone, 'Pay again');
@@ -202,4 +205,43 @@ journey('a package whose price changes while its checkout is open is paid at the
   await payThere(phone);
   await heading(phone, 'Transaction Success');
   assert.deepEqual(await charges(phone), [200]);
+});
+
+journey('a card that can’t pay for a plan loses neither what was typed nor what was chosen before', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await page.getByText(/^Visa/).last().waitFor();
+  await choose(phone, 'Change payment');
+  await choose(phone, /Credit\/Debit card/);
+  await typeCard(phone, '4000000000005001');
+  await choose(phone, 'Confirm');
+  await heading(phone, 'Card adding failed');
+  await press(phone, 'Okay');
+  assert.equal(await page.getByLabel('Card number').inputValue(), '4000 0000 0000 5001');
+
+  // A card that is only saved joins the list, where it can be picked.
+  await page.getByLabel('Card number').fill('');
+  await typeCard(phone, '5200000000007002');
+  await page.getByRole('switch').click();
+  await choose(phone, 'Confirm');
+  await choose(phone, 'No');
+  await heading(phone, 'Card Successfully added');
+  await press(phone, 'Okay');
+  await page.getByText('Card successfully added').waitFor();
+  await page.getByRole('button', { name: /\*7002/ }).waitFor();
+  await phone.phone('back');
+  await page.getByText('*1000').waitFor();
+
+  // Its bank says no on its page.
+  await choose(phone, 'Change payment');
+  await choose(phone, /\*7002/);
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await page.getByText('Authentication Failed').waitFor();
+  await press(phone, 'OK');
+  await heading(phone, 'Payment failed');
+  await press(phone, 'Try Again');
+  await page.getByText('*7002').waitFor();
+  await page.getByRole('button', { name: 'Pay & confirm' }).waitFor();
+  assert.deepEqual(await charges(phone), []);
 });

@@ -119,7 +119,7 @@ export function Checkout() {
               disabled={order.isFree || order.total === undefined}
             />
           </Section>
-          <Section title="Attach ID" about="For benefits & discounts">
+          <Section title="Attach ID" titleSize="xl" about="For benefits & discounts">
             <SelectIdButton activeCheckout="consult" isProhibited={voucher !== null} disabled={isNothingDue || order.total === undefined} />
           </Section>
           <CheckoutPaymentOption isNothingDue={isNothingDue} onEdit={() => navigation.navigate('PaymentMethod', { amount: order.totalText })} />

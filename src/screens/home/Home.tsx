@@ -30,6 +30,7 @@ import { OtherServices } from './services/OtherServices';
 import { ServicesHomeScreen } from './services/ServicesHomeScreen';
 import { TalkToOurDoctor } from './services/TalkToOurDoctor';
 import { useBegunConsultations } from './useBegunConsultations';
+import { useBegunPurchases } from './useBegunPurchases';
 
 type Target = 'Consultation' | 'OnDemand';
 
@@ -51,6 +52,7 @@ export function Home() {
   const isWhole = useDeferredValue(true, false);
   useScreen();
   useBegunConsultations();
+  useBegunPurchases();
   useEffect(() => {
     if (userId) attribution.setUser(userId);
   }, [userId]);

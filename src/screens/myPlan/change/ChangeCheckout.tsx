@@ -13,19 +13,19 @@ import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { SubscriptionError } from '../../../components/plans/SubscriptionError';
 import { useAction } from '../../../components/useAction';
-import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { planPrice } from '../../../services/plans/planPrice';
+import { findHeld } from '../../../services/plans/standing';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { errorText } from '../../../utils/errorText';
 import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from '../leaving/fee';
 import { FeeCard, ItemTotal } from '../leaving/FeeCard';
 import type { PlanChange } from '../routes';
-import { changePlan, type Direction, findChanged } from './changePlan';
+import { changePlan, type ChangedPlan, type Direction } from './changePlan';
 import { SuccessTransaction } from './SuccessTransaction';
 
 /** What a plan costs more for somebody else beside its holder. */
@@ -44,9 +44,9 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const totalWith = (due: number | undefined) => (due !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + due : undefined);
   const total = totalWith(fee);
 
-  const [changed, setChanged] = useState<HeldPlan>();
-  const { pay, ...payment } = usePlanPayment({
-    name: `change ${currentPlan?.id} to ${plan?.id}`,
+  const [changed, setChanged] = useState<ChangedPlan>();
+  const { pay, ...payment } = usePlanPayment<ChangedPlan>({
+    change: { kind: 'change', subscription: currentPlan?.id ?? 0, plan: plan?.id ?? 0 },
     amount: total ?? 0,
     askPrice: async () => totalWith(feeOf((await refetch()).data?.preTerminationFee)),
     onCardRefused({ by, reason }) {
@@ -54,7 +54,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
       return by === 'bank' ? undefined : 'stay';
     },
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
-    find: () => findChanged(plan!),
+    find: () => findHeld(plan!.id),
     onPaid: setChanged,
   });
   const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });

@@ -1,15 +1,20 @@
 import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
-import { readPlans } from '../../../services/plans/standing';
+import type { planPrice } from '../../../services/plans/planPrice';
 import { subscriptionPlanToDowngrade, SubscriptionPlanToUpgrade } from '../graphql/changeDocuments';
 
 export type Direction = 'Upgrade' | 'Downgrade';
 
+/** What the backend tells of a subscription that has another plan now. */
+export type ChangedPlan = Pick<HeldPlan, 'expiry' | 'recurringPaymentId' | 'subscribeDate'> & {
+  subscriptionPlan?: (Pick<SubscriptionPlan, 'name' | 'tagline'> & Parameters<typeof planPrice>[0]) | null;
+};
+
 type Card = { tokenId: string; authenticationId: string };
 
 /** Has the backend move a subscription to another plan, which the card pays. */
-export async function changePlan(direction: Direction, current: HeldPlan, plan: SubscriptionPlan, card: Card): Promise<HeldPlan> {
+export async function changePlan(direction: Direction, current: HeldPlan, plan: SubscriptionPlan, card: Card): Promise<ChangedPlan> {
   const shared = { ...card, subscriptionPlanId: plan.id, referrer: '', channel: '', campaign: '' };
   const send = {
     async Upgrade() {
@@ -24,9 +29,4 @@ export async function changePlan(direction: Direction, current: HeldPlan, plan: 
   const changed = await send[direction]();
   if (!changed) throw new Unanswered();
   return changed;
-}
-
-/** The subscription to the new plan, once the backend has it. */
-export async function findChanged(plan: SubscriptionPlan): Promise<HeldPlan | undefined> {
-  return (await readPlans()).find(({ subscriptionPlan, unsubscribeDate }) => subscriptionPlan?.id === plan.id && !unsubscribeDate);
 }

@@ -90,6 +90,7 @@ export function YourOrders({ groups, readAgain }: Props) {
       ))}
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
         <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
+        <HorizontalRule height={2} color={Colors.lighterGray} />
         <SheetScrollView contentContainerStyle={styles.lines}>
           {group && (
             <View>
@@ -112,6 +113,7 @@ export function YourOrders({ groups, readAgain }: Props) {
                 title={line.product?.name ?? ''}
                 titleNumberOfLines={2}
                 subTitle={line.product?.packStrength}
+                subTitleNumberOfLines={0}
                 price={line.totalPrice}
                 saysFree
               />
