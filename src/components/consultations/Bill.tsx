@@ -39,7 +39,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
   const sign = methodSign(bill?.transactionSnapshot?.paymentDetails?.method);
   return (
     <View style={styles.block}>
-      <Separator />
+      <Separator style={styles.line} />
       <Text role="heading" font="Gilroy-Bold" size="md">
         Payment Details
       </Text>
@@ -68,6 +68,7 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
 
 const styles = StyleSheet.create({
   block: { gap: space(1), alignSelf: 'stretch' },
+  line: { marginBottom: space(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 44 },
   label: { flex: 1 },
 });

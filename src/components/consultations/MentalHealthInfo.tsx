@@ -85,7 +85,7 @@ function MhBullet({ img, title, extra, children }: { img: number; title: string;
 }
 
 const styles = StyleSheet.create({
-  page: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(6) },
+  page: { gap: space(4), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
   notice: { padding: space(3), borderRadius: radii.card, backgroundColor: Colors.textWarningBox },
   // With the page's gap 40 points apart.
   bullet: { flexDirection: 'row', gap: space(3), marginTop: space(6) },
