@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
@@ -42,6 +43,7 @@ function tellPrice(offer: SubscriptionPlan) {
 
 /** Buys a plan once, at the price that shows: nobody who holds one already is charged. */
 export function useSubscriptionPayment(chosen: SubscriptionPlan) {
+  const navigation = useNavigation();
   const [plan, setPlan] = useState(chosen);
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
@@ -61,6 +63,7 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const { run, busy } = useAction(
     async () => {
       const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]);
+      if (now.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(now.current.id) });
       if (now.holds !== 'nothing') return () => setStanding(now);
       if (!offer || !hasOtherPrice(offer, plan)) return pay;
       return () => {

@@ -6,7 +6,7 @@ import {
 } from '../../../graphql/medicalRecordQueries';
 import { useWholeList } from '../../../services/live/useWholeList';
 import { formatDate } from '../../../utils/dates';
-import { doctorOf, sectionOf, wordsOf } from '../../../utils/medicalRecords';
+import { doctorOf, isPrescribed, wordsOf } from '../../../utils/medicalRecords';
 
 /** A record as lists show it. */
 export type RecordRow = { id: string; case: string; date: string; doctor: string; record: MedicalRecord };
@@ -21,11 +21,6 @@ const rowOf = (record: MedicalRecord): RecordRow => ({
 
 type Page = { data: MedicalRecord[] | null; totalDocs: number | null } | null;
 const pageOf = (answer: Page) => answer && { docs: answer.data, totalDocs: answer.totalDocs };
-
-const isPrescribed = (record: MedicalRecord) => {
-  const values = sectionOf(record, 'prescription')?.values;
-  return Array.isArray(values) && values.length > 0;
-};
 
 /** All encounters of a patient. */
 export function useEncounters(userId: string) {
