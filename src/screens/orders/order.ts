@@ -72,6 +72,9 @@ const looks: Partial<Record<string, Look>> = {
   },
 };
 
+/** Of what cost nothing, nothing comes back. */
+const withoutRefund = (look: Look): Look => ({ ...look, text: look.text.replace('. Your payment will be refunded', ''), isRefunded: false });
+
 const list = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
 const amountOr = (value: string | number | undefined) => (Number(value) ? value : undefined);
 
@@ -89,10 +92,13 @@ export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails 
   const perStore = ((transactionDetails?.data as { perStore?: PerStore } | null)?.perStore ?? {}) as PerStore;
   const { firstName, lastName, instruction } = (pharmacyDetails?.destinationInfo ?? {}) as Record<string, string | null | undefined>;
   const voucher = transactionDetails?.voucher?.data as { voucher_code?: string } | null | undefined;
+  const look = looks[status];
+  const isFree = perStore.grandTotal === 0;
   return {
     status,
     since: step?.createdAt,
-    look: looks[status],
+    look: look && isFree ? withoutRefund(look) : look,
+    isFree,
     arrival: pharmacyDetails?.arrival ?? '',
     receiver: fullName(firstName, lastName),
     address: (pharmacyDetails?.destinationAddress as { fullAddress?: string } | null)?.fullAddress ?? '',
