@@ -1,5 +1,4 @@
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withGradleProperties } from 'expo/config-plugins';
 
 import { version } from './package.json';
 import defaults from './settings.json';
@@ -8,6 +7,8 @@ import defaults from './settings.json';
 const androidServices = process.env.GOOGLE_SERVICES_JSON || './google-services.json';
 const iosServices = process.env.GOOGLE_SERVICE_INFO_PLIST || './GoogleService-Info.plist';
 const updatesUrl = process.env.UPDATES_URL;
+/** The stores take no number twice. */
+const buildNumber = process.env.BUILD_NUMBER || '1';
 
 /** Each setting from the environment, or the value that serves development. */
 const settings = Object.fromEntries(Object.entries(defaults).map(([name, value]) => [name, process.env[name] || value]));
@@ -35,6 +36,7 @@ const config: ExpoConfig = {
   updates: updatesUrl ? { url: updatesUrl, checkAutomatically: 'NEVER' } : { enabled: false },
   ios: {
     bundleIdentifier: 'com.veloramd.app',
+    buildNumber,
     googleServicesFile: iosServices,
     supportsTablet: false,
     config: { usesNonExemptEncryption: false },
@@ -46,6 +48,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.veloramd.app',
+    versionCode: Number(buildNumber),
     googleServicesFile: androidServices,
     // The map's library ends an app that names no key at all; with a wrong one the map stays empty.
     config: { googleMaps: { apiKey: settings.GOOGLE_API_KEY || 'none' } },
@@ -60,6 +63,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/app/favicon.png' },
   plugins: [
+    './native/android.ts',
     ['expo-splash-screen', { image: './src/assets/app/splash.png', imageWidth: 200, backgroundColor: '#FFFFFF' }],
     ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#377CE3' }],
     // After expo-notifications: it has the colour that both name win, or the Android build stops at the conflict.
@@ -71,11 +75,21 @@ const config: ExpoConfig = {
     [
       'expo-camera',
       {
-        cameraPermission: 'Take photos to attach to your records and consultations.',
+        cameraPermission: 'Take photos to attach to your records and consultations, and see your doctor in a video consultation.',
         microphonePermission: 'Talk with your doctor in a video consultation.',
       },
     ],
-    ['expo-location', { locationWhenInUsePermission: 'Find your address, so that medicines reach you.' }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: 'Find your address, so that medicines reach you.',
+        // Never asked for: the app looks at the place only while it is open.
+        locationAlwaysPermission: false,
+        locationAlwaysAndWhenInUsePermission: false,
+        // Never asked for either, but the library could, and the store wants to read why.
+        motionUsagePermission: 'Tell more exactly where you are when you look for your address.',
+      },
+    ],
     ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
     ['expo-font', { android: { fonts: faces }, ios: { fonts: faces.map(({ fontDefinitions: [{ path }] }) => path) } }],
     'expo-updates',
@@ -88,19 +102,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-/** Two libraries bring rules for backups: those that keep the tokens' storage out win, or the Android build stops. */
-const withBackupRules = (given: ExpoConfig) =>
-  withAndroidManifest(given, (android) => {
-    const [application] = android.modResults.manifest.application ?? [];
-    Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' });
-    return android;
-  });
-
-/** Android gives the plain storage six megabytes. The chats kept there may take 64: once it is full, nothing can be noted any more. */
-const withRoomForChats = (given: ExpoConfig) =>
-  withGradleProperties(given, (android) => {
-    android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '128' });
-    return android;
-  });
-
-export default withRoomForChats(withBackupRules(config));
+export default config;

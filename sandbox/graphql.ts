@@ -11,6 +11,7 @@ import { useServer as serve } from 'graphql-ws/use/ws';
 import { authorise } from './auth/tokens';
 import type { Context } from './area';
 import { areas } from './areas';
+import { withOutside } from './events';
 import { originOf } from './origin';
 import { scalars } from './scalars';
 import { socketsAt } from './sockets';
@@ -46,7 +47,9 @@ function buildSchema() {
   const open = new Set(areas.flatMap(({ beforeRegistration }) => beforeRegistration ?? []));
   for (const type of [schema.getQueryType(), schema.getMutationType()]) guard(type, open);
   for (const field of Object.values(schema.getSubscriptionType()?.getFields() ?? {})) {
-    field.subscribe = ruled(field.subscribe, (answer) => (async function* () { yield answer; })());
+    const { subscribe } = field;
+    const events: Resolver = async (...call) => withOutside(field.name, (await subscribe?.(...call)) as AsyncIterable<unknown>);
+    field.subscribe = ruled(events, (answer) => (async function* () { yield answer; })());
     field.resolve = (payload) => payload;
   }
   return schema;

@@ -1,4 +1,5 @@
-// The stand-in backend: npx tsx sandbox/server.ts [--port 4000] [--web DIR]
+// The stand-in backend: npx tsx sandbox/server.ts [--port 4000] [--web DIR] [--world FILE]
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { parseArgs } from 'node:util';
@@ -15,6 +16,7 @@ import { answerRest, sendReply } from './rest';
 import { socketsAt } from './sockets';
 import { answerSwitch, reset } from './switches';
 import { serveWeb } from './web';
+import { mergePatch, world } from './world';
 
 type Options = {
   port?: number;
@@ -133,10 +135,20 @@ export function printPeople(): void {
   console.log('\n  Any other number that starts with 9 registers as a new one. Codes appear here as they are sent.\n');
 }
 
+/** What people did outlasts a restart, such as after a change of these files. */
+function keepWorld(file: string): boolean {
+  const isKept = existsSync(file);
+  if (isKept) mergePatch(world, JSON.parse(readFileSync(file, 'utf8')));
+  process.on('exit', () => writeFileSync(file, JSON.stringify(world)));
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
+  return isKept;
+}
+
 if (require.main === module) {
-  const { values } = parseArgs({ options: { port: { type: 'string', default: '4000' }, web: { type: 'string' } } });
+  const { values } = parseArgs({ options: { port: { type: 'string', default: '4000' }, web: { type: 'string' }, world: { type: 'string' } } });
   startSandbox({ port: Number(values.port), web: values.web }).then(
     ({ port }) => {
+      if (values.world && keepWorld(values.world)) return console.log('  The stand-in backend runs anew.');
       printPeople();
       console.log(`  Stand-in backend at http://localhost:${port}\n`);
     },

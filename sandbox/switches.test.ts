@@ -38,7 +38,7 @@ test('rules replace, fail, delay and drop the next matching requests, each as of
   assert.equal(requests.filter(({ kind, name }) => kind === 'query' && name === 'fetchUserDataV2').length, 5);
 });
 
-test('the app status comes at once, and again with each change of the world, a reset included', async () => {
+test('the app status comes at once, and again with each change of the world, a reset included; any subscription takes events from outside', async () => {
   const client = createClient({ url: origin().replace('http', 'ws') + '/graphql', webSocketImpl: WebSocket });
   const events = client.iterate({ query: 'subscription AppStatus { appStatus { appStatus maintenance openBetaRegistration } }' });
   const next = async () => {
@@ -52,6 +52,12 @@ test('the app status comes at once, and again with each change of the world, a r
   assert.deepEqual(await next(), ['production', false]);
   await turn('POST publish', { name: 'appStatus', payload: { _id: 'x', appStatus: 'open-beta', maintenance: false, openBetaRegistration: true } });
   assert.deepEqual(await next(), ['open-beta', false]);
+
+  const end = client.iterate({ query: 'subscription End($eventId: String!) { consultationSessionEnded(eventId: $eventId) }', variables: { eventId: 'nobody’s' } });
+  const ended = end.next();
+  while (!(await turn<{ name: string }[]>('GET requests')).some(({ name }) => name === 'consultationSessionEnded'));
+  await turn('POST publish', { name: 'consultationSessionEnded', payload: true });
+  assert.deepEqual((await ended).value.data, { consultationSessionEnded: true });
   await client.dispose();
 });
 

@@ -6,7 +6,7 @@ import { people } from './auth/people';
 import { startSession } from './auth/tokens';
 import { Refusal, Reply } from './area';
 import { areas } from './areas';
-import { publish } from './events';
+import { publishFromOutside } from './events';
 import { clearFiles } from './files';
 import { outbox } from './outbox';
 import { answerWith, readJson } from './rest';
@@ -63,7 +63,7 @@ const switches: Record<string, (body: unknown) => unknown> = {
   'POST session': (body) => startSession(check(Owner, body).number),
   'POST publish': (body) => {
     const { name, payload } = check(Event, body);
-    publish(name, payload);
+    publishFromOutside(name, payload);
     return {};
   },
   'POST clock': (body) => {

@@ -26,28 +26,50 @@ ${Object.entries(plistEntries).map(([key, value]) => `<key>${key}</key><string>$
 </dict></plist>
 `;
 
+const app = 'android/app/src/main/java/com/veloramd/app';
+
+/** What only the platforms' own tools or a phone would notice. */
+const expected: [file: string, pattern: RegExp, fault: string][] = [
+  // The order of the plugins decides these three.
+  [
+    'android/app/src/main/AndroidManifest.xml',
+    /default_notification_color"[^>]+tools:replace/,
+    'Android: two libraries name the colour of notifications, and neither gives way.',
+  ],
+  [
+    'android/app/src/main/AndroidManifest.xml',
+    /<application[^>]+fullBackupContent="@xml[^>]+tools:replace="android:fullBackupContent/,
+    'Android: two libraries bring rules for backups, and neither gives way.',
+  ],
+  ['ios/Podfile', /\$RNFirebaseDisableSPM = true/, 'iOS: Firebase would come as Swift packages, which static frameworks refuse.'],
+  [`${app}/SendOnce.kt`, /isOneShot\(\) = true/, 'Android: the network layer repeats requests.'],
+  [`${app}/MainApplication.kt`, /setOkHttpClientFactory\(SendOnce\)[^]*loadReactNative/, 'Android: the network layer repeats requests.'],
+  [`${app}/MainActivity.kt`, /savedInstanceState != null[^]*super\.onCreate\(null\)/, 'Android: a restored app opens its old link again.'],
+  ['android/app/build.gradle', /release \{[^}]*signingConfig System\.getenv/, 'Android: a release is signed with the key of developers.'],
+  ['android/app/build.gradle', /versionCode 7\n/, 'Android: the build has no number of its own.'],
+  [
+    'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview/RNCWebChromeClient.java',
+    /onPermissionRequest\([^)]*\) \{\s*if \(this\.mWebView\.deniesMediaCapture\)/,
+    'Android: every page in the app may use the camera and the microphone. Are the patches applied? npx patch-package',
+  ],
+  ['ios/VeloraMD/Info.plist', /CFBundleVersion<\/key>\s*<string>7</, 'iOS: the build has no number of its own.'],
+  ['ios/VeloraMD/Info.plist', /^(?![^]*(LocationAlways|Allow \$\())/, 'iOS: a permission is asked that the app never needs, or in words that say nothing.'],
+];
+
 export async function generateNativeProjects(): Promise<Outcome> {
   const folder = await mkdtemp(join(tmpdir(), 'veloramd-native-'));
   try {
     for (const name of ['package.json', 'app.config.ts', 'settings.json', 'tsconfig.json']) await cp(join(root, name), join(folder, name));
+    await cp(join(root, 'native'), join(folder, 'native'), { recursive: true });
     await mkdir(join(folder, 'src'));
     await cp(join(root, 'src/assets'), join(folder, 'src/assets'), { recursive: true });
     await symlink(join(root, 'node_modules'), join(folder, 'node_modules'), 'junction');
     await writeFile(join(folder, 'google-services.json'), JSON.stringify(googleServices));
     await writeFile(join(folder, 'GoogleService-Info.plist'), plist);
-    const outcome = await run('expo', ['prebuild', '--no-install'], { EXPO_OFFLINE: '' }, folder);
+    const outcome = await run('expo', ['prebuild', '--no-install'], { EXPO_OFFLINE: '', BUILD_NUMBER: '7' }, folder);
     if (!outcome.ok) return outcome;
-    const manifest = await readFile(join(folder, 'android/app/src/main/AndroidManifest.xml'), 'utf8');
-    const podfile = await readFile(join(folder, 'ios/Podfile'), 'utf8');
-    // What only the platforms' own tools would notice, and the order of the plugins decides.
-    if (!/default_notification_color"[^>]+tools:replace/.test(manifest)) {
-      return { ok: false, output: 'Android: two libraries name the colour of notifications, and neither gives way.' };
-    }
-    if (!/<application[^>]+fullBackupContent="@xml[^>]+tools:replace="android:fullBackupContent/.test(manifest)) {
-      return { ok: false, output: 'Android: two libraries bring rules for backups, and neither gives way.' };
-    }
-    if (!podfile.includes('$RNFirebaseDisableSPM = true')) {
-      return { ok: false, output: 'iOS: Firebase would come as Swift packages, which static frameworks refuse.' };
+    for (const [file, pattern, fault] of expected) {
+      if (!pattern.test(await readFile(join(folder, file), 'utf8'))) return { ok: false, output: fault };
     }
     return outcome;
   } finally {

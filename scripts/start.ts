@@ -1,8 +1,10 @@
-// Starts the stand-in backend and the app's development server.
-import { spawn } from 'node:child_process';
+// Starts the stand-in backend, anew after each change of its files, and the app's development server.
+import { type ChildProcess, spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { createServer } from 'node:net';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 
-import { printPeople, startSandbox } from '../sandbox/server';
 import { generateTypes } from './tasks';
 
 const backendPort = Number(process.env.SANDBOX_PORT || 4000);
@@ -17,26 +19,39 @@ function isFree(port: number): Promise<boolean> {
   });
 }
 
-async function start() {
+/** Without the keyboard where another one reads it. */
+const start = (command: string[], keyboard: 'inherit' | 'ignore'): ChildProcess =>
+  spawn('npx', ['--no-install', ...command], {
+    stdio: [keyboard, 'inherit', 'inherit'],
+    shell: process.platform === 'win32',
+    env: { ...process.env, SANDBOX_PORT: String(backendPort), EXPO_NO_TELEMETRY: '1' },
+  });
+
+async function startAll() {
   for (const [port, name] of [[backendPort, 'SANDBOX_PORT'], [appPort, 'PORT']] as const) {
     if (await isFree(port)) continue;
     console.error(`Port ${port} is in use. Stop what runs there, or choose another: ${name}=${port + 10} npm start`);
     process.exit(1);
   }
   await generateTypes();
-  await startSandbox({ port: backendPort });
-  printPeople();
-  console.log(`  VeloraMD is at http://localhost:${appPort}\n`);
-
-  const expo = spawn('npx', ['expo', 'start', '--port', String(appPort)], {
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-    env: { ...process.env, SANDBOX_PORT: String(backendPort), EXPO_NO_TELEMETRY: '1' },
-  });
-  expo.on('exit', (code) => process.exit(code ?? 0));
+  console.log(`\n  VeloraMD is at http://localhost:${appPort} once it is built.\n`);
+  const folder = mkdtempSync(join(tmpdir(), 'veloramd-world-'));
+  const watch = ['tsx', 'watch', '--clear-screen=false', '--include', 'sandbox/**/*.graphql'];
+  const all = [
+    start([...watch, 'sandbox/server.ts', '--port', String(backendPort), '--world', join(folder, 'world.json')], 'ignore'),
+    start(['expo', 'start', '--port', String(appPort)], 'inherit'),
+  ];
+  const stop = () => all.forEach((child) => child.kill());
+  for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, stop);
+  await Promise.all(
+    all.map((child) =>
+      new Promise((resolve) => child.on('exit', resolve)).then(stop),
+    ),
+  );
+  rmSync(folder, { recursive: true, force: true });
 }
 
-start().catch((error: Error) => {
+startAll().catch((error: Error) => {
   console.error(error.message);
   process.exit(1);
 });

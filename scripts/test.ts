@@ -1,6 +1,6 @@
 // Runs every check of the project. With words behind it, only the checks whose names hold one of them, and the tests of
 // the areas that are named: npm test -- lint unit, npm test -- journeys doctors, npm test -- doctors
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
@@ -31,10 +31,15 @@ async function bundle(platform: 'android' | 'ios'): Promise<Outcome> {
 }
 
 async function journeys(areas: string[]): Promise<Outcome> {
+  const folders = areas.map((area) => `e2e/${area}/`).filter((folder) => existsSync(join(root, folder)));
+  if (areas.length > 0 && folders.length === 0) {
+    notes.push(`no journeys: e2e/ has no folder ${areas.join(', ')}`);
+    return { ok: true, output: '' };
+  }
   const build = await buildWeb(web);
   if (!build.ok) return build;
   noteSize('web start bundle, compressed', join(web, '_expo/static/js/web'), true);
-  const outcome = await run('playwright', ['test', ...areas.map((area) => `e2e/${area}/`)], { WEB_BUILD: web, CHROMIUM: chromium() });
+  const outcome = await run('playwright', ['test', ...folders], { WEB_BUILD: web, CHROMIUM: chromium() });
   if (outcome.ok) notes.push(...(outcome.output.match(/^↻.*$/gm) ?? []));
   return outcome;
 }
@@ -45,6 +50,12 @@ async function backendTests(areas: string[]): Promise<Outcome> {
   const files = filesIn('sandbox', '.test.ts').filter((file) => areas.length === 0 || areas.some((area) => file.startsWith(join('sandbox', area, '/'))));
   return files.length > 0 ? run('tsx', ['--test', ...files]) : { ok: true, output: '' };
 }
+
+/** Where an area's tests may lie, in a folder of its name. */
+const testedFolders = ['src/screens', 'sandbox', 'e2e'];
+
+const foldersIn = (folder: string) =>
+  readdirSync(join(root, folder), { withFileTypes: true }).flatMap((entry) => (entry.isDirectory() && !entry.name.startsWith('.') ? entry.name : []));
 
 type Check = { name: string; work: (areas: string[]) => Promise<Outcome> };
 
@@ -75,7 +86,7 @@ const lanes: Check[][] = [
 /** What the words behind the command ask for. */
 function choose(words: string[]): { checks: Check[]; areas: string[] } {
   const all = lanes.flat();
-  const areaNames = readdirSync(join(root, 'e2e'), { withFileTypes: true }).flatMap((entry) => (entry.isDirectory() && !entry.name.startsWith('.') ? entry.name : []));
+  const areaNames = [...new Set(testedFolders.flatMap(foldersIn))].sort();
   const areas = words.filter((word) => areaNames.includes(word));
   const named = words.filter((word) => !areas.includes(word));
   const unknown = named.find((word) => !all.some(({ name }) => name.includes(word)));

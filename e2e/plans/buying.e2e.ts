@@ -186,3 +186,20 @@ for (const { what, request, price, open } of checkouts) {
     assert.deepEqual(await charges(phone), [price]);
   });
 }
+
+journey('a package whose price changes while its checkout is open is paid at the price that shows', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await sandbox.rule({ name: 'subscriptionOrderSummary', times: 2, answer: { totalPayment: '150', breakdown: [] } });
+  await checkouts[0].open(phone);
+  await choose(phone, /^VISA|^Visa/);
+  await choose(phone, /^GCash/);
+  // The price question before the payment still gives the old one: only the payment itself tells.
+  await choose(phone, 'Pay & confirm');
+  await page.getByText('It is ₱200.00 now, not ₱150.00. Nothing has been paid yet.').waitFor();
+  await press(phone, 'OK');
+  await page.getByText('₱200.00').last().waitFor();
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual(await charges(phone), [200]);
+});

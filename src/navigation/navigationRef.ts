@@ -27,6 +27,9 @@ export function tellAllThere(): void {
   waiting.splice(0).forEach((go) => go());
 }
 
+/** The pages that can be gone to by name, once all of them are there. */
+export const routeNames = (): readonly string[] | undefined => (isWhole ? navigationRef.getRootState()?.routeNames : undefined);
+
 /** Replaces the whole stack: flows end so. The last route named is the one that shows. */
 export function resetTo(...steps: Step[]): void {
   if (!navigationRef.isReady()) return;

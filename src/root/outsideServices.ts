@@ -8,7 +8,6 @@ import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
-import { paidEvents } from '../services/consultations/paidEvents';
 import { planUsages } from '../services/consultations/planUsages';
 import { startedOrders } from '../services/orders/startedOrders';
 import { startedPlans } from '../services/plans/startedPlans';
@@ -24,7 +23,6 @@ export function startOutsideServices(): void {
   if (appId) supportChat.start({ appId, appKey, domain });
   // Called by name: none of these is loaded before it has something to end.
   onSignOut(() => supportChat.resetUser());
-  onSignOut(() => paidEvents.forget());
   onSignOut(() => planUsages.forget());
   onSignOut(() => startedOrders.forget());
   onSignOut(() => startedPlans.forget());

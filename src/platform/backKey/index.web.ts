@@ -1,4 +1,4 @@
-import { navigationRef, resetTo } from '../../navigation/navigationRef';
+import { navigationRef, resetTo, routeNames } from '../../navigation/navigationRef';
 import { phone } from '../phone.web';
 
 const handlers: (() => boolean)[] = [];
@@ -27,7 +27,11 @@ window.addEventListener('popstate', () => {
 });
 
 /** Journeys and developers start at a screen by its name. */
-phone.goTo = (name: string, params?: object) => resetTo({ name, params } as never);
+phone.goTo = (name: string, params?: object) => {
+  const names = routeNames();
+  if (names && !names.includes(name)) throw new Error(`There is no page "${name}". There are ${[...names].sort().join(', ')}.`);
+  resetTo({ name, params } as never);
+};
 
 // Escape is the browser's back key for dialogs and guarded screens; it never leaves a screen by itself.
 window.addEventListener('keydown', (event) => {

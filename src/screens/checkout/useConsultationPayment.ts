@@ -8,9 +8,9 @@ import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
-import { readStanding, standingOf } from '../../services/consultations/standing';
+import { findConsultationPayment, readStanding, standingOf } from '../../services/consultations/standing';
 import { failureKind } from '../../services/failure';
-import { findConsultationPayment, initializePayment } from '../../services/payments/consultation';
+import { initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
@@ -46,7 +46,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
         logEventWithDefaultKey('ondemand_payment_completed', 'Ondemand payment completed');
         logEventWithDefaultKey('consultation_payment_completed', 'Consultation payment completed');
       }
-      void Reservation.markPaid(eventId);
+      Reservation.markPaid(eventId);
       goOn();
     },
     onTryAgain: () => void (again.current = true),
@@ -66,8 +66,8 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const inFront = useInFront();
   const status = event?.status;
   const skip = useEffectEvent(async () => {
-    if (!event || stage !== 'idle' || (await standingOf(eventId, event)) !== 'paid') return;
-    await Reservation.markPaid(eventId);
+    if (!event || stage !== 'idle' || (await standingOf(event)) !== 'paid') return;
+    Reservation.markPaid(eventId);
     if (await inFront()) goOn();
   });
   useEffect(() => void skip(), [status]);
@@ -80,7 +80,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
         if (!(await noteCertificate())) return undefined;
         const standing = await readStanding(eventId);
         if (standing === 'paid') {
-          await Reservation.markPaid(eventId);
+          Reservation.markPaid(eventId);
           return goOn;
         }
         // What has run out says so on the page itself.

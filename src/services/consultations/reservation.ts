@@ -6,10 +6,8 @@ import { userStore } from '../../stores/userStore';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
-import { findConsultationPayment } from '../payments/consultation';
-import { paidEvents } from './paidEvents';
 import { kindOf } from './services';
-import { readStanding } from './standing';
+import { findConsultationPayment, readStanding } from './standing';
 
 type Held = {
   eventId: string;
@@ -46,16 +44,15 @@ function forget(eventId: string): void {
   if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
 }
 
-async function markPaid(eventId: string): Promise<void> {
+function markPaid(eventId: string): void {
   forget(eventId);
   if (store.paying === eventId) store.paying = null;
-  await paidEvents.add(eventId).catch(console.warn);
 }
 
 async function letGo({ eventId }: Held): Promise<void> {
   const standing = await readStanding(eventId);
   if (standing === 'paid') {
-    await markPaid(eventId);
+    markPaid(eventId);
     throw new Refused('This consultation is already paid. You will find it in Activities.');
   }
   if (standing === 'unpaid') {

@@ -1,26 +1,59 @@
-import { type ConsultationEvent, GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
+import { type ConsultationEvent, GET_CONSULTATION_EVENT_BY_ID, GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
 import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
-import { paidEvents } from './paidEvents';
+import { failureKind } from '../failure';
+import { findPayment } from '../payments/consultation';
+import type { FoundPayment } from '../payments/readPayment';
 
 /** Whether a consultation still waits for its money, has it, or will never take place. */
 export type Standing = 'unpaid' | 'paid' | 'over';
 
-/** Whether a consultation with this status will never take place. */
-export const isOver = (status: string | null | undefined) => !status || /_(cancelled|declined|declined_ondemand)$/.test(status);
+type Told = Pick<ConsultationEvent, 'status' | 'transactionId'>;
 
-/** Asks the backend, never the cache. Only an unpaid consultation may be paid or let go. */
-export const readStanding = async (eventId: string): Promise<Standing> => standingOf(eventId, await readEvent(eventId));
+/** Whether a consultation with this status will never take place. */
+export const isOver = (status: string | null | undefined) => /_(cancelled|declined|declined_ondemand)$/.test(status ?? '');
+
+/** Specialists accept before the payment or after it. */
+const maybeUnpaid: string[] = [EventStatus.RESERVED, EventStatus.DOCTOR_ACCEPTED_ONDEMAND];
+const afterPayment: string[] = [...Object.values(EventStatus).filter((status) => !isOver(status) && !maybeUnpaid.includes(status)), 'session_ended'];
+
+/** Whether a status alone tells that the money is there. One that the app doesn't know tells nothing. */
+export const isAfterPayment = (status: string | null | undefined) => afterPayment.includes(status ?? '');
 
 export async function readEvent(eventId: string): Promise<ConsultationEvent | null | undefined> {
   const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only' });
   return data?.getConsultationEventById;
 }
 
-export async function standingOf(eventId: string, event: ConsultationEvent | null | undefined): Promise<Standing> {
-  const status = event?.status;
-  if (isOver(status)) return 'over';
-  if (status === EventStatus.RESERVED) return 'unpaid';
-  // Specialists accept before the payment or after it.
-  return status === EventStatus.DOCTOR_ACCEPTED_ONDEMAND && !(await paidEvents.has(eventId)) ? 'unpaid' : 'paid';
+/** Only what is paid has one, also where nothing was due. */
+async function hasSnapshot(transactionId: string): Promise<boolean> {
+  // Not into the cache: a bill that is read later must not find "none" there.
+  const answer = await client.query({ query: GET_TRANSACTION_SNAPSHOT, variables: { transactionId }, fetchPolicy: 'no-cache' }).catch((failure) => {
+    if (failureKind(failure) === 'refused') return undefined;
+    throw failure;
+  });
+  return Boolean(answer?.data?.transactionSnapshot);
+}
+
+/** A consultation's latest payment; null while it waits for its first. Asks the backend, never the cache. */
+export async function paymentOf({ status, transactionId }: Told): Promise<FoundPayment | null> {
+  if (isAfterPayment(status)) return { paymentId: null, outcome: 'captured' };
+  if (!transactionId) return null;
+  return (await hasSnapshot(transactionId)) ? { paymentId: null, outcome: 'captured' } : findPayment(transactionId);
+}
+
+/** Only an unpaid consultation may be paid. Its payment may be open: `paymentOf` tells. */
+export async function standingOf(event: Told | null | undefined): Promise<Standing> {
+  if (!event || isOver(event.status)) return 'over';
+  return (await paymentOf(event))?.outcome === 'captured' ? 'paid' : 'unpaid';
+}
+
+export const readStanding = async (eventId: string): Promise<Standing> => standingOf(await readEvent(eventId));
+
+/** What a checkout looks for: the latest payment, or that there can be none any more. */
+export async function findConsultationPayment(eventId: string): Promise<FoundPayment | null> {
+  const event = await readEvent(eventId);
+  const payment = event ? await paymentOf(event) : null;
+  const canBePaid = event && !isOver(event.status);
+  return canBePaid || (payment && payment.outcome !== 'refused') ? payment : { paymentId: null, outcome: 'refused' };
 }

@@ -1,7 +1,6 @@
 import { PaymentStore } from '../../stores/PaymentStore';
 import { client } from '../client';
-import { Refused } from '../failure';
-import { findConsultationPayment, initializePayment } from './consultation';
+import { initializePayment } from './consultation';
 
 jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
 
@@ -25,35 +24,4 @@ test('the chosen card is named also where nothing is due', async () => {
   const mutate = jest.mocked(client.mutate).mockResolvedValue({ data: { initializePaymentV2: { paymentInfo: paid } } } as never);
   await initializePayment({ eventId: 'e', serviceType: 'scheduled_video', price: 0 }, 'GRATIS');
   expect(mutate.mock.lastCall?.[0].variables?.input).toEqual({ eventId: 'e', method: 'GRATIS', platform: 'NATIVE', serviceType: 'scheduled_video', tokenId: 'tok' });
-});
-
-test.each([
-  ['reserved', null, null],
-  ['reserved', 'PENDING', { paymentId: 'p', outcome: 'open' }],
-  ['reserved', 'FAILED', { paymentId: 'p', outcome: 'refused' }],
-  ['pending', 'PENDING', { paymentId: null, outcome: 'captured' }],
-  // Specialists accept before they are paid, too.
-  ['doctor_accepted_ondemand', 'CAPTURED', { paymentId: 'p', outcome: 'captured' }],
-  ['system_cancelled', 'FAILED', { paymentId: null, outcome: 'refused' }],
-  ['system_cancelled', 'CAPTURED', { paymentId: 'p', outcome: 'captured' }],
-])('a consultation that is %s, its payment %s', async (event, payment, end) => {
-  const answers = {
-    getConsultationEventById: { status: event, transactionId: 't' },
-    transaction: payment && { paymentId: 'p' },
-    paymentDetails: { status: payment },
-  };
-  jest.mocked(client.query).mockResolvedValue({ data: answers } as never);
-  const found = await findConsultationPayment('e');
-  expect(found && { paymentId: found.paymentId, outcome: found.outcome }).toEqual(end);
-});
-
-test.each([
-  ['transaction', null],
-  ['event', 'Not allowed'],
-])('a backend that won’t speak of the %s', async (what, end) => {
-  const event = { data: { getConsultationEventById: { status: 'reserved', transactionId: 't' } } };
-  const query = jest.mocked(client.query).mockRejectedValue(new Refused('Not allowed'));
-  if (what === 'transaction') query.mockResolvedValueOnce(event as never);
-  const found = findConsultationPayment('e');
-  await (end ? expect(found).rejects.toThrow(end) : expect(found).resolves.toBeNull());
 });

@@ -2,7 +2,6 @@ import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
 import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
-import { readEvent, standingOf } from '../consultations/standing';
 import { failureKind, Refused } from '../failure';
 import { type FoundPayment, readPayment } from './readPayment';
 import type { StartedPayment } from './payment';
@@ -57,16 +56,4 @@ export async function findPayment(transactionId: string): Promise<FoundPayment |
   });
   const paymentId = answer?.data?.transaction?.paymentId;
   return paymentId ? readPayment(paymentId) : null;
-}
-
-/**
- * What became of a consultation's latest payment; null while it waits for its first. Without a payment's id the
- * consultation itself tells: it is paid already, or can't be paid any more.
- */
-export async function findConsultationPayment(eventId: string): Promise<FoundPayment | null> {
-  const event = await readEvent(eventId);
-  const standing = await standingOf(eventId, event);
-  if (standing === 'paid') return { paymentId: null, outcome: 'captured' };
-  const payment = event?.transactionId ? await findPayment(event.transactionId) : null;
-  return standing === 'unpaid' || (payment && payment.outcome !== 'refused') ? payment : { paymentId: null, outcome: 'refused' };
 }

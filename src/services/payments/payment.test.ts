@@ -2,6 +2,7 @@ import { PaymentStore } from '../../stores/PaymentStore';
 import { Refused, Unanswered } from '../failure';
 import { createPayment, type StartedPayment } from './payment';
 import type { FoundPayment, Outcome } from './readPayment';
+import { unseenPayments } from './unseenPayments';
 
 const soon = () => new Promise((resolve) => setTimeout(resolve));
 
@@ -11,7 +12,7 @@ const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: page };
 
 /** An app around the payment that does as it is told. `told.latest` is what the backend knows of the order. */
 function setUp(start: () => Promise<StartedPayment>) {
-  const told = { latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
+  const told = { price: jest.fn(), latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
   const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
   const payment = createPayment({
     showPage: pages,
@@ -22,6 +23,7 @@ function setUp(start: () => Promise<StartedPayment>) {
       return () => undefined;
     },
     askWhetherToPayAgain: asked,
+    tellPrice: told.price,
     wait: soon as () => Promise<void>,
   });
   const order = { amount: 500, start: starts, find: async () => told.latest, onPaid: paid };
@@ -30,7 +32,7 @@ function setUp(start: () => Promise<StartedPayment>) {
     for (let n = 0; n < 50 && stage() === 'unknown'; n += 1) await soon();
     return stage();
   };
-  return { payment, told, starts, paid, asked, pages, pay: () => payment.pay(order), stage, known };
+  return { payment, order, told, starts, paid, asked, pages, pay: () => payment.pay(order), stage, known };
 }
 
 beforeEach(() => PaymentStore.setPaymentMethod('PH_GCASH'));
@@ -163,4 +165,29 @@ test('a card that was given for one payment is forgotten when it has paid', asyn
   await pay();
   expect(paid).toHaveBeenCalledTimes(1);
   expect(PaymentStore.store).toMatchObject({ tokenId: null, paymentMethod: null, masked_card_number: '' });
+});
+
+test.each([
+  ['by wallet, the price question says so', 'PH_GCASH', 800, '800', { starts: 0, pages: 0 }],
+  ['by card, too', 'CARD', 800, '800', { starts: 0, pages: 0 }],
+  ['by wallet, only the payment says so', 'PH_GCASH', 500, '800.00', { starts: 1, pages: 0 }],
+  ['a payment that names no amount', 'PH_GCASH', 500, null, { starts: 1, pages: 1 }],
+] as const)('nobody pays another amount than the one that showed: %s', async (_, method, price, amount, calls) => {
+  if (method === 'CARD') PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { payment, order, told, starts, pages, asked, stage } = setUp(async () => ({ ...wallet, amount }));
+  await payment.pay({ ...order, askPrice: async () => price });
+  expect({ starts: starts.mock.calls.length, pages: pages.mock.calls.length }).toEqual(calls);
+  if (calls.pages > 0) return;
+  expect([stage(), told.price.mock.calls]).toEqual(['idle', [[800, 500]]]);
+  // What nobody saw is no open payment.
+  expect(await unseenPayments.has('p1')).toBe(calls.starts > 0);
+  await payment.pay({ ...order, amount: 800, askPrice: async () => 800 });
+  expect([asked.mock.calls.length, stage()]).toEqual([0, 'person']);
+});
+
+test('after a refused start the price is asked for anew', async () => {
+  const { payment, order } = setUp(() => Promise.reject(new Refused('The card was not authenticated for this amount.')));
+  const askPrice = jest.fn(async () => 500);
+  await expect(payment.pay({ ...order, askPrice })).rejects.toThrow('this amount');
+  expect(askPrice).toHaveBeenCalledTimes(2);
 });

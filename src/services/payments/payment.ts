@@ -1,9 +1,11 @@
 import { proxy } from 'valtio';
 
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { toAmount } from '../../utils/money';
 import { failureKind, Refused } from '../failure';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
+import { unseenPayments } from './unseenPayments';
 
 /** What the backend tells of a payment that has begun. */
 export type StartedPayment = {
@@ -14,6 +16,8 @@ export type StartedPayment = {
   isExpired?: boolean | null;
   /** Where the person pays; a card has no such page. */
   checkoutUrl?: string | null;
+  /** In pesos, as a number or as text. */
+  amount?: unknown;
 };
 
 export type PaymentOrder = {
@@ -33,6 +37,11 @@ export type PaymentOrder = {
    * of none.
    */
   find: () => Promise<FoundPayment | null>;
+  /**
+   * Asks for the price anew, shows it in the checkout and gives it in pesos; nothing when it can't be read. Asked
+   * before each payment, and after a start that was refused: nobody pays what they haven't seen.
+   */
+  askPrice?: () => Promise<number | undefined>;
   /** The backend has the money. Called once. */
   onPaid: () => void;
   /** "Try Again" on the page of a payment that failed, before it closes. Without it the checkout is where to try again. */
@@ -47,6 +56,8 @@ type Surroundings = {
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
   /** False: the person goes on with the earlier payment. */
   askWhetherToPayAgain: (earlier: FoundPayment, amount: number) => Promise<boolean>;
+  /** Says that the order costs something else than its checkout showed. */
+  tellPrice: (now: number, before: number) => void;
   wait: (ms: number) => Promise<void>;
 };
 
@@ -54,11 +65,14 @@ type Surroundings = {
 const PATIENCE = 30_000;
 const PAUSE = 3000;
 
+/** To the centavo. */
+const isSame = (one: number, other: number) => Math.round(one * 100) === Math.round(other * 100);
+
 /**
  * One order's way to its money. It never begins a second payment while the first can still go through, unless the
  * person wants it; and it calls nothing paid or failed that the backend hasn't. `road.ts` says where it can stand.
  */
-export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wait }: Surroundings) {
+export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tellPrice, wait }: Surroundings) {
   const store = proxy<{ stage: Stage; /** Of the payment that began last. */ transactionId?: string }>({ stage: 'idle' });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
   /** The order's payments so far. Unless it is paid, one of these tells nothing about the attempt after it. */
@@ -148,6 +162,18 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     return all.find(({ outcome }) => outcome === 'captured') ?? all.find(({ outcome }) => outcome === 'open');
   }
 
+  /** Whether the order costs something else by now. Whoever reads that may pay with another press. */
+  async function hasOtherPrice(order: PaymentOrder): Promise<boolean> {
+    if (!order.askPrice) return false;
+    const now = await order.askPrice();
+    if (now === undefined) throw new Error('We couldn’t read the current price.');
+    if (isSame(now, order.amount)) return false;
+    tellPrice(now, order.amount);
+    return true;
+  }
+
+  const priceAgain = (order: PaymentOrder) => void order.askPrice?.().catch(() => undefined);
+
   async function begin(order: PaymentOrder, method: PaymentMethod) {
     let payment: StartedPayment;
     try {
@@ -162,10 +188,20 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
       const found = kind === 'refused' ? await order.find().catch(() => null) : null;
       if (found?.outcome === 'captured') return settle(order, 'captured');
       send('refused');
+      if (kind === 'refused') priceAgain(order);
       throw failure;
     }
-    store.transactionId = payment.transactionId ?? undefined;
-    await waitFor(order, { paymentId: payment.paymentId ?? null, outcome: outcomeOf(payment), checkoutUrl: payment.checkoutUrl });
+    const { paymentId = null, transactionId, checkoutUrl } = payment;
+    const amount = toAmount(payment.amount as string);
+    const outcome = outcomeOf(payment);
+    if (paymentId && checkoutUrl && outcome === 'open' && amount !== undefined && !isSame(amount, order.amount)) {
+      await unseenPayments.add(paymentId);
+      send('left');
+      priceAgain(order);
+      return tellPrice(amount, order.amount);
+    }
+    store.transactionId = transactionId ?? undefined;
+    await waitFor(order, { paymentId, outcome, checkoutUrl });
   }
 
   async function run(order: PaymentOrder) {
@@ -173,6 +209,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, wai
     if (!method) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
+    if (await hasOtherPrice(order)) return;
     if (earlier?.paymentId) keepWatching(order, earlier.paymentId);
     const again = !earlier || (await askWhetherToPayAgain(earlier, order.amount));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.

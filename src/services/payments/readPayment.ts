@@ -1,5 +1,6 @@
 import { PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
 import { client } from '../client';
+import { unseenPayments } from './unseenPayments';
 
 export type Outcome = 'captured' | 'refused' | 'open';
 
@@ -25,5 +26,7 @@ export function outcomeOf(payment: Told | null | undefined): Outcome {
 export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const { data } = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' });
   const { amount, checkoutUrl } = data?.paymentDetails ?? {};
-  return { paymentId, outcome: outcomeOf(data?.paymentDetails), amount: amount == null ? undefined : Number(amount), checkoutUrl };
+  const told = outcomeOf(data?.paymentDetails);
+  const outcome = told === 'open' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
+  return { paymentId, outcome, amount: amount == null ? undefined : Number(amount), checkoutUrl };
 }

@@ -26,6 +26,9 @@ const askWhetherToPayAgain = (earlier: FoundPayment, amount: number) =>
     }),
   );
 
+const tellPrice = (now: number, before: number) =>
+  showAlert({ title: 'The price has changed', message: `It is ${peso(now)} now, not ${peso(before)}. Nothing has been paid yet.` });
+
 /** Pays for an order by whatever the person has chosen. `stage` says where the payment stands. */
 export function usePayment(order: PaymentOrder) {
   const navigation = useNavigation();
@@ -34,6 +37,7 @@ export function usePayment(order: PaymentOrder) {
       read: readPayment,
       watch: watchPayment,
       askWhetherToPayAgain,
+      tellPrice,
       wait,
       showPage: ({ amount, service, eventId, helpPage, onTryAgain }, transactionNumber) =>
         new Promise((end) =>

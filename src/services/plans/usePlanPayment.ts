@@ -2,12 +2,13 @@ import { useLayoutEffect, useRef } from 'react';
 
 import { PaymentStore } from '../../stores/PaymentStore';
 import { failureKind, Refused } from '../failure';
+import type { PaymentOrder } from '../payments/payment';
 import { usePayment } from '../payments/usePayment';
 import { startedPlans } from './startedPlans';
 
 type Card = { tokenId: string; authenticationId: string };
 
-type PlanOrder<Result> = {
+type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice'> & {
   /** Tells one change of somebody's plans from another: "leave 42". */
   name: string;
   /** In pesos, by the last answer. */
@@ -21,7 +22,7 @@ type PlanOrder<Result> = {
 };
 
 /** Pays by card for a change of one's plans. There is no payment to ask for, so the plans themselves tell what became of it. */
-export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: PlanOrder<Result>) {
+export function usePlanPayment<Result>({ name, amount, askPrice, send, find, onPaid }: PlanOrder<Result>) {
   const result = useRef<Result>(undefined);
   const paid = useRef<number>(undefined);
   // What another checkout chose has no say here. Before the payment block chooses the first card.
@@ -39,6 +40,7 @@ export function usePlanPayment<Result>({ name, amount, send, find, onPaid }: Pla
     amount,
     service: 'plan',
     alwaysByCard: true,
+    askPrice,
     helpPage: 'Transaction Failed In Subscription Payment Process',
     async start() {
       const { tokenId, authenticationId } = PaymentStore.store;

@@ -2,21 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 
 import { useAction } from '../../../components/useAction';
 import type { ActivityEvent } from '../../../graphql/ActivityQueries';
-import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { readChat } from '../../../services/consultations/room';
 import { isOver, readEvent, standingOf } from '../../../services/consultations/standing';
-import { findConsultationPayment } from '../../../services/payments/consultation';
 import { EventService, EventStatus } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
-
-/** Some specialists accept before the payment. It may have been made on another phone. */
-async function isUnpaid(event: ConsultationEvent): Promise<boolean> {
-  if (event.status === EventStatus.RESERVED) return true;
-  return (await standingOf(event._id, event)) === 'unpaid' && (await findConsultationPayment(event._id))?.outcome !== 'captured';
-}
 
 /** Leads to what a consultation needs next, by what the backend says at the tap. */
 export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: ActivityEvent, isWaitingRoomOpen: boolean) {
@@ -27,7 +19,7 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
       const event = await readEvent(eventId);
       if (!event) throw new Error('This consultation is not there any more.');
       const { status, service, conferenceData } = event;
-      if (await isUnpaid(event)) {
+      if ((await standingOf(event)) === 'unpaid') {
         const params = await checkoutParamsFromEvent(event);
         return () => navigation.navigate('Checkout', params);
       }

@@ -10,21 +10,24 @@ import { useInFront } from '../../../navigation/useInFront';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
-import { paidEvents } from '../../../services/consultations/paidEvents';
-import { readEvent } from '../../../services/consultations/standing';
+import { readEvent, standingOf } from '../../../services/consultations/standing';
 import { EventStatus } from '../../../utils/enumerations';
 import { insist } from '../../../utils/flow';
 
+async function find(eventId: string) {
+  const event = await readEvent(eventId);
+  return { event, standing: await standingOf(event) };
+}
+
 async function goOn(eventId: string, isHere: () => Promise<boolean>): Promise<void> {
-  const event = await insist(() => readEvent(eventId)).catch(() => undefined);
-  const isPaid = await paidEvents.has(eventId);
+  const found = await insist(() => find(eventId)).catch(() => undefined);
   if (!(await isHere())) return;
   // The doctor waits for whoever came here: home alone would read as if there were nothing to do.
-  if (event === undefined) toastFailure('We couldn’t open your consultation. You will find it in Activities.', 6000);
-  if (event?.status !== EventStatus.DOCTOR_ACCEPTED_ONDEMAND) resetTo('Dashboard');
+  if (!found) toastFailure('We couldn’t open your consultation. You will find it in Activities.', 6000);
+  if (found?.event?.status !== EventStatus.DOCTOR_ACCEPTED_ONDEMAND) resetTo('Dashboard');
   // Some specialists accept only after the payment.
-  else if (isPaid) resetTo({ name: 'TransactionSuccess', params: { eventId } });
-  else resetTo('Dashboard', { name: 'Checkout', params: await checkoutParamsFromEvent(event) });
+  else if (found.standing === 'paid') resetTo({ name: 'TransactionSuccess', params: { eventId } });
+  else resetTo('Dashboard', { name: 'Checkout', params: await checkoutParamsFromEvent(found.event) });
 }
 
 /** Where the link leads that tells of a doctor's acceptance: on at once. */

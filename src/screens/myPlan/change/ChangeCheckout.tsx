@@ -41,12 +41,14 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const quote = data?.preTerminationFee;
   const fee = feeOf(quote);
   const price = plan && planPrice(plan).price;
-  const total = fee !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + fee : undefined;
+  const totalWith = (due: number | undefined) => (due !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + due : undefined);
+  const total = totalWith(fee);
 
   const [changed, setChanged] = useState<HeldPlan>();
   const { pay, ...payment } = usePlanPayment({
     name: `change ${currentPlan?.id} to ${plan?.id}`,
     amount: total ?? 0,
+    askPrice: async () => totalWith(feeOf((await refetch()).data?.preTerminationFee)),
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
     find: () => findChanged(plan!),
     onPaid: setChanged,

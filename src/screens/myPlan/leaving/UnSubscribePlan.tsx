@@ -25,15 +25,9 @@ export function UnSubscribePlan() {
   const { data, loading, error, refetch } = useFreshQuery(PreTerminationFee, plan && { variables: { subsId: plan.id }, fetchPolicy: 'network-only' });
   const quote = data?.preTerminationFee;
   const fee = feeOf(quote);
-  const { leave, busy, ...payment } = useFeePayment(plan, fee, deleteType);
+  const { leave, busy, ...payment } = useFeePayment(plan, { fee, askPrice: async () => feeOf((await refetch()).data?.preTerminationFee) }, deleteType);
 
-  function chooseAgain() {
-    payment.chooseAgain();
-    // It may have failed because the fee has grown meanwhile.
-    void refetch().catch(() => undefined);
-  }
-
-  const page = planPaymentPage({ ...payment, chooseAgain });
+  const page = planPaymentPage(payment);
   if (page) return page;
 
   function content() {

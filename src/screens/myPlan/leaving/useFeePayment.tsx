@@ -14,14 +14,17 @@ import { type EndedPlan, findEnded } from './endPlan';
 import { UnsubscriptionSuccessTransaction } from './UnsubscriptionSuccessTransaction';
 import { useUnsubscribePlan } from './useUnsubscribePlan';
 
+type Fee = { fee: number | undefined; askPrice: () => Promise<number | undefined> };
+
 /** Leaves a plan by paying its fee once; or, where nothing is due, at once. */
-export function useFeePayment(plan: HeldPlan | undefined, fee = 0, deleteType?: boolean) {
+export function useFeePayment(plan: HeldPlan | undefined, { fee = 0, askPrice }: Fee, deleteType?: boolean) {
   const navigation = useNavigation();
   const { unsubscribePlan, busy: isEnding } = useUnsubscribePlan();
 
   const { stage, pay, chooseAgain, startOver } = usePlanPayment<EndedPlan>({
     name: `leave ${plan?.id}`,
     amount: fee,
+    askPrice,
     async send({ tokenId, authenticationId: authId }) {
       const variables = { subsId: plan!.id, tokenId, authId };
       const { data } = await client.mutate({ mutation: UserSubscriptionPlanToCancel, variables });

@@ -18,6 +18,7 @@ import type { VerifiedVoucher } from '../../../graphql/VoucherQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { DiscountIdStore } from '../../../stores/DiscountIdStore';
 import { PaymentStore } from '../../../stores/PaymentStore';
+import { toAmount } from '../../../utils/money';
 import { OneItem } from '../checkout/OneItem';
 import { SameSubscriptionToSubscribeModal } from '../details/notices';
 import { CONCIERGE_ORDER_SUMMARY } from '../graphql/ConciergeSubscriptionQueries';
@@ -40,7 +41,12 @@ export function ConciergeCheckout() {
 
   const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
-  const { pay, busy, holds, ...payment } = useConciergePayment({ planId, amount: total ?? 0, discounts });
+  const { pay, busy, holds, ...payment } = useConciergePayment({
+    planId,
+    amount: total ?? 0,
+    discounts,
+    askPrice: async () => toAmount((await refetch()).data?.subscriptionOrderSummary?.totalPayment as string),
+  });
 
   // What another checkout chose has no say here, and nothing of this one stays.
   useEffect(() => {
@@ -49,14 +55,7 @@ export function ConciergeCheckout() {
     return DiscountIdStore.reset;
   }, []);
 
-  const askAgain = () => void refetch().catch(() => undefined);
-  function tryAgain() {
-    payment.chooseAgain();
-    // It may have failed because the price has changed meanwhile.
-    askAgain();
-  }
-
-  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={payment.transactionId} />);
+  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={payment.chooseAgain} transactionId={payment.transactionId} />);
   if (page) return page;
 
   function content() {
@@ -71,7 +70,7 @@ export function ConciergeCheckout() {
           <PlanVoucher applied={voucher} onChange={setVoucher} isProhibited={idSelected !== null} disabled={isNothingDue} />
           <CheckoutOrderSummary totalPayment={totalText} breakPoints={lines} loading={price === 'asking'} />
         </ScrollView>
-        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={askAgain} />
+        <AmounToPay amount={total} price={price} busy={busy} onPayment={pay} askAgain={() => void refetch().catch(() => undefined)} />
       </>
     );
   }

@@ -6,6 +6,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { failureKind, Refused, Unanswered } from '../../../services/failure';
+import type { PaymentOrder } from '../../../services/payments/payment';
 import { readPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { type StartedPlan, startedPlans } from '../../../services/plans/startedPlans';
@@ -23,10 +24,13 @@ async function readExpiry(planId: string): Promise<string | undefined> {
   return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
 }
 
-type Order = { planId: string; amount: number; discounts: { pwdId?: string; seniorCitizenId?: string; voucherCode?: string } };
+type Order = Pick<PaymentOrder, 'amount' | 'askPrice'> & {
+  planId: string;
+  discounts: { pwdId?: string; seniorCitizenId?: string; voucherCode?: string };
+};
 
 /** Pays for a package that is bought once. */
-export function useConciergePayment({ planId, amount, discounts }: Order) {
+export function useConciergePayment({ planId, amount, discounts, askPrice }: Order) {
   /** The latest payment for it, and until when it ran before. */
   const started = useRef<StartedPlan>(undefined);
   const expiry = useRef<string>(undefined);
@@ -58,6 +62,7 @@ export function useConciergePayment({ planId, amount, discounts }: Order) {
     amount,
     service: 'plan',
     helpPage: 'Concierge Payment Failed',
+    askPrice,
     async start(method) {
       const earlier = started.current;
       const before = { amount, expiry: expiry.current };
