@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { attachFile, button, payBy } from '../pharmaCheckout/steps';
+import { answer, button } from '../pharmaCheckout/steps';
 import { heading, openSignedIn, press } from '../steps';
 
 type Order = { documents: { key: string }[] };
@@ -53,9 +53,9 @@ journey('from a consultation to the medicine that the doctor prescribed', {}, as
   await page.getByRole('checkbox', { name: 'Sore throat since Monday' }).click();
   assert.equal(await page.getByRole('checkbox', { name: /rash/ }).count(), 0);
   await press(steps, 'Select');
-  await payBy(steps, /^VISA/);
   await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
   await heading(steps, 'Payment Successful');
   const { medicineOrders } = await sandbox.world<{ medicineOrders: Record<string, Order> }>();
-  console.log(JSON.stringify(medicineOrders).slice(0, 3000));
+  assert.match(Object.values(medicineOrders)[0].documents[0].key, /^records\/record-/);
 });
