@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { type HeldPlan, type SubscriptionPlan, SubscriptionPlanListQuery } from '../../../graphql/AccountQueries';
@@ -46,13 +46,17 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const navigation = useNavigation();
   const [plan, setPlan] = useState(chosen);
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
+  const hasSent = useRef(false);
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
     name: `subscribe ${plan.id}`,
     amount: planPrice(plan).price ?? 0,
     onCardRefused({ by }) {
       if (by === 'bank') showAlert({ title: 'Authentication Failed' });
     },
-    send: (card) => subscribe(plan, card),
+    send(card) {
+      hasSent.current = true;
+      return subscribe(plan, card);
+    },
     async find() {
       const now = await standingOf(plan);
       return now.holds === 'this' ? now.current : undefined;
@@ -67,6 +71,8 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
     async () => {
       const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]);
       if (now.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(now.current.id) });
+      // What this checkout has bought, though nobody heard of it, has a receipt.
+      if (now.holds === 'this' && hasSent.current) return pay;
       if (now.holds !== 'nothing') return () => setStanding(now);
       if (!offer || !hasOtherPrice(offer, plan)) return pay;
       return () => {
