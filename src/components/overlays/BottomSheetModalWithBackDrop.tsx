@@ -1,8 +1,8 @@
-import { HidingBackdrop, StandardBackdrop } from './CustomBackdrop';
+import { StandardBackdrop } from './CustomBackdrop';
 import { Sheet } from './Sheet';
 import type { SheetProps } from './sheetProps';
 
 /** The usual sheet: a tap on the dimmed screen closes it. */
-export function BottomSheetModalWithBackDrop({ hidesPage = false, ...props }: Omit<SheetProps, 'backdrop'> & { hidesPage?: boolean }) {
-  return <Sheet {...props} backdrop={hidesPage ? HidingBackdrop : StandardBackdrop} />;
+export function BottomSheetModalWithBackDrop(props: Omit<SheetProps, 'backdrop'>) {
+  return <Sheet {...props} backdrop={StandardBackdrop} />;
 }
