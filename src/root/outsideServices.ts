@@ -8,9 +8,8 @@ import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
+import { begunConsultations } from '../services/consultations/begun';
 import { planUsages } from '../services/consultations/planUsages';
-import { startedOrders } from '../services/orders/startedOrders';
-import { startedPlans } from '../services/plans/startedPlans';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -24,12 +23,11 @@ export function startOutsideServices(): void {
   // Called by name: none of these is loaded before it has something to end.
   onSignOut(() => supportChat.resetUser());
   onSignOut(() => planUsages.forget());
-  onSignOut(() => startedOrders.forget());
-  onSignOut(() => startedPlans.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.
   onMpinAccepted(() => SendbirdStore.reset());
+  onMpinAccepted(() => begunConsultations.expect());
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });

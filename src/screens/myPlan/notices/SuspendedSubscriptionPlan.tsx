@@ -8,7 +8,7 @@ import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { useParams } from '../../../navigation/useParams';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { isCancelled } from '../leaving/endPlan';
+import { isCancelled } from '../../../services/plans/standing';
 import { feeOf } from '../leaving/fee';
 import { UnsubscriptionSuccessTransaction } from '../leaving/UnsubscriptionSuccessTransaction';
 import { findByLinkId } from './findByLinkId';
@@ -32,8 +32,8 @@ export function SuspendedSubscriptionPlan() {
     );
   }
 
-  const plan = subscription?.subscriptionPlan;
-  const openPlan = () => (plan ? navigation.navigate('SubscriptionsTypeInfo', { data: plan }) : navigation.navigate('Subscriptions'));
+  // Its own page leads to the cards, of which one has to pay; the offer of the plan would lead back here.
+  const openPlan = () => (subscription ? navigation.navigate('MySubscription', { currentPlan: subscription }) : navigation.navigate('Subscriptions'));
   return (
     <NoticePage
       page="Suspended Subscription Plan"
