@@ -12,5 +12,5 @@ type Props = {
 /** A file that was sent: shown, if it is something to look at. */
 export function Attachment({ file, isOwn, label }: Props) {
   if (!file.type || /image|video/.test(file.type)) return <PhotoProvider file={file} />;
-  return <FileProvider url={file.url} label={label} isOwn={isOwn} />;
+  return <FileProvider file={file} label={label} isOwn={isOwn} />;
 }

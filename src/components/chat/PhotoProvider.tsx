@@ -7,12 +7,12 @@ import { space } from '../../assets/tokens';
 import type { ChatMessage } from '../../platform/chat/chat';
 import { Video } from '../../platform/video';
 import { breaks } from '../../services/live/breaks';
+import { isWebAddress } from '../../utils/addresses';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { ImageViewer } from '../ImageViewer';
 import { Shimmer } from '../lists/Shimmer';
 import { Text } from '../Text';
-import { isWebAddress } from './links';
 
 type Props = { file: NonNullable<ChatMessage['file']> };
 
