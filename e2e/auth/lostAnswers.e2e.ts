@@ -3,9 +3,11 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { heading, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, typeCode } from '../steps';
 import { answerQuestions, askForCode } from './person';
-import { reachReview } from './steps';
+import { chooseMpin, LIZA, reachReview } from './steps';
 
 const expectErrors = /Failed to load resource/;
+
+type World = { accounts: Record<string, { profile: { lastName: string; emailAddress: string; consents: { offersAndDeals: boolean } } }> };
 
 /** The backend does what it is asked, and its answer never arrives. */
 async function loseAnswer({ page }: Journey, to: string, times = 1) {
@@ -17,6 +19,13 @@ async function loseAnswer({ page }: Journey, to: string, times = 1) {
     await route.fetch();
     await route.abort();
   });
+}
+
+/** Only the person's own MPIN leads into the app. */
+async function openWithMpin(steps: Journey, number: string, mpin: string) {
+  await openWithSession(steps, number);
+  await pressPad(steps, mpin);
+  await steps.page.getByRole('navigation').waitFor();
 }
 
 const enterCode = async (steps: Journey, code: string) => {
@@ -58,19 +67,49 @@ journey('who gets no further code reads why', {}, async (steps) => {
   assert(await page.getByRole('button', { name: 'Resend New Code' }).isEnabled());
 });
 
-journey('a registration is sent once, whatever gets lost of it', { expectErrors }, async (steps) => {
+journey('a registration is sent once, and what was corrected after a lost answer holds', { expectErrors }, async (steps) => {
   const { page, sandbox } = steps;
   await loseAnswer(steps, '/auth/registration/otp');
   await reachReview(steps);
-  // The look for the account gets no answer either: the second press finds it.
+  // The look for the account gets no answer either: a later press finds it.
   await loseAnswer(steps, 'SubmitUserRegistrationV2');
   await loseAnswer(steps, 'FetchRegistration');
   await press(steps, 'Submit');
   await page.getByText('Error: Network Error try again later').waitFor();
+
+  await press(steps, 'Go back and edit');
+  await page.getByLabel('Last Name').fill('Navarro Cruz');
+  await page.getByLabel('Email', { exact: true }).fill('liza@example.org');
+  await page.getByLabel('Confirm email address').fill('liza@example.org');
+  await page.getByRole('checkbox', { name: /special offers/ }).click();
+  for (let page = 0; page < 2; page += 1) await press(steps, 'Go back');
+  await heading(steps, 'Create your 4-digit MPIN');
+  await chooseMpin(steps, '9999');
+  await press(steps, 'Next');
+
+  await sandbox.rule({ name: '/auth/mpin', status: 503 });
+  await press(steps, 'Submit');
+  await page.getByText('may still be as you first entered it: your MPIN').waitFor();
+  await sandbox.clearRules();
   await press(steps, 'Submit');
   await heading(steps, /You are now registered to/);
   assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);
+  const { profile } = (await sandbox.world<World>()).accounts[LIZA.number];
+  assert.deepEqual([profile.lastName, profile.emailAddress, profile.consents.offersAndDeals], ['Navarro Cruz', 'liza@example.org', true]);
+  await openWithMpin(steps, LIZA.number, '9999');
+});
 
+journey('an answer to the registration that comes late still signs in', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await reachReview(steps);
+  await page.clock.install();
+  await sandbox.rule({ name: 'submitUserRegistrationV2', times: 1, delayMs: 3000 });
+  await press(steps, 'Submit');
+  await page.clock.runFor(25_000);
+  await page.getByText('Taking longer than usual').waitFor();
+  await press(steps, 'Go back');
+  await phone('back');
+  await heading(steps, /You are now registered to/);
 });
 
 journey('an e-mail address is verified, though nobody hears of the code and of its check', { expectErrors }, async (steps) => {

@@ -56,7 +56,7 @@ export const roads: Road[] = [
       start,
       askForCode(LIZA.number),
       { go: enterCode, again: tryCodeAgain, arrives: 'Create your 4-digit MPIN' },
-      { go: chooseMpin, arrives: 'Personal Information' },
+      { go: (phone) => chooseMpin(phone), arrives: 'Personal Information' },
       {
         go: async (phone) => {
           await fillProfile(phone);

@@ -20,10 +20,10 @@ export async function verifyNumber(steps: Steps) {
   await press(steps, 'Next');
 }
 
-export async function chooseMpin(steps: Steps) {
+export async function chooseMpin(steps: Pick<Steps, 'page'>, mpin = LIZA.mpin) {
   for (const title of ['Create your 4-digit MPIN', 'Confirm your 4-digit MPIN']) {
     await heading(steps, title);
-    await typeCode(steps, LIZA.mpin);
+    await typeCode(steps, mpin);
     await press(steps, 'Next');
   }
 }

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { answerLastName, answerQuestions } from '../auth/person';
 import { journey, type Journey } from '../journey';
-import { JOSE, loseAnswers, pressPad } from '../steps';
+import { JOSE, loseAnswers, openSignedIn, pressPad } from '../steps';
 import { beginMigration, confirmEmail, createMpin, pressLast, reachSummary } from './steps';
 
 const [LITO, TESS, OSCAR] = ['9175550105', '9175550107', '9175550108'];
@@ -53,10 +53,36 @@ journey('what the earlier record lacks is asked for; a bad line gives nothing up
   await pressLast(steps, 'Next');
   await page.getByText('Oca', { exact: true }).waitFor();
   await loseAnswers(steps, 'SubmitUserRegistration');
+  await loseAnswers(steps, 'FetchRegistration', 1);
+  await pressLast(steps, 'Confirm');
+  // What is corrected now holds, though the account is there.
+  await pressLast(steps, 'Try again');
+  await pressLast(steps, 'Edit profile information');
+  await page.getByLabel('Nickname').fill('Oskie');
+  await pressLast(steps, 'Next');
+  await page.getByText('Oskie', { exact: true }).waitFor();
+  await sandbox.rule({ name: 'updateUserProfile', errors: [{ message: 'Not now.' }] });
+  await pressLast(steps, 'Confirm');
+  await page.getByText('your personal information. Not now.').waitFor();
+  await sandbox.clearRules();
+  await pressLast(steps, 'Try again');
   await pressLast(steps, 'Confirm');
   await page.getByText('Your account is now ready!').waitFor();
   const { nickname, birthdate } = (await world(steps)).accounts[OSCAR].profile;
-  assert.deepEqual([nickname, birthdate], ['Oca', '1969-02-01']);
+  assert.deepEqual([nickname, birthdate], ['Oskie', '1969-02-01']);
+
+  // The first MPIN arrives, and nobody hears of it: the one that is chosen then replaces it.
+  await pressLast(steps, 'Create new MPIN');
+  await page.route('**/auth/mpin', (route) => route.fetch().then(() => route.abort()), { times: 2 });
+  await createMpin(steps, '2468');
+  await page.getByText('Network Error try again later').waitFor();
+  await pressLast(steps, 'Go back');
+  await page.getByRole('heading', { name: 'Create your 4-digit Mobile PIN' }).waitFor();
+  await page.locator('input:focus').waitFor({ state: 'attached' });
+  for (let digits = 4; digits > 0; digits -= 1) await page.keyboard.press('Backspace');
+  await createMpin(steps, '1357');
+  await page.getByRole('navigation').waitFor();
+  await openSignedIn(steps, OSCAR, '1357');
 });
 
 journey('an account here takes in the earlier one and keeps its address', { expectErrors: /Failed to load resource/ }, async (steps) => {

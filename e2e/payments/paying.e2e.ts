@@ -2,9 +2,17 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { loseAnswers, openSignedIn, typeCard } from '../steps';
+import { consultations, consultNow } from '../booking/steps';
 import { answer, choose, openKit, press, signInAgain } from './kit';
 
 type Charge = { orderId: string; amount: number };
+
+/** The outcome of the payment that began last, such as in the wallet's own app. */
+async function payElsewhere({ page, sandbox }: Journey) {
+  const { payments } = await sandbox.world<{ payments: Record<string, object> }>();
+  const origin = await page.evaluate(() => `${location.protocol}//${location.hostname}:${Number(location.port) + 1}`);
+  await fetch(`${origin}/payment/callback/${Object.keys(payments).at(-1)}/pay`);
+}
 
 const charges = async ({ sandbox }: Journey) => (await sandbox.world<{ charges: Charge[] }>()).charges.map(({ amount }) => amount);
 
@@ -28,7 +36,7 @@ journey('a card payment whose answer gets lost is found out about, and never cha
 });
 
 journey('a wallet’s page that was left may still be paid: nothing else begins before that is known', {}, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page } = steps;
   await openKit(steps, /^GCash/);
   await press(steps, /^Pay ₱/);
   await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
@@ -37,10 +45,7 @@ journey('a wallet’s page that was left may still be paid: nothing else begins 
   await page.getByText('Your earlier payment is still open').waitFor();
   await press(steps, 'Go on with it');
   await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
-  // Paid in the wallet's own app meanwhile.
-  const { payments } = await sandbox.world<{ payments: Record<string, { id: string }> }>();
-  const { checkoutUrl } = await page.evaluate((id) => ({ checkoutUrl: `${location.protocol}//${location.hostname}:${Number(location.port) + 1}/payment/callback/${id}/pay` }), Object.keys(payments)[0]);
-  await fetch(checkoutUrl);
+  await payElsewhere(steps);
   await page.getByText('₱500.00 paid').waitFor();
   assert.deepEqual(await charges(steps), [500]);
 });
@@ -130,4 +135,60 @@ journey('a saved card is added after its bank has asked, made primary, and delet
   await press(steps, 'Delete Card');
   await page.getByText('Payment option deleted').waitFor();
   await page.getByRole('button', { name: /\*2008/ }).waitFor({ state: 'detached' });
+});
+
+journey('a wallet’s page closes when the person is done; whoever paid nothing there gets back to the checkout', {}, async (steps) => {
+  const { page } = steps;
+  await openKit(steps, /^GCash/);
+  await press(steps, /^Pay ₱/);
+  await answer(steps, 'Leave');
+  await page.getByText('Processing your payment').waitFor();
+  await press(steps, 'Back to the checkout');
+  await press(steps, /^Pay ₱/);
+  // The question closes with what it asked about.
+  await page.getByText('Your earlier payment is still open').waitFor();
+  await payElsewhere(steps);
+  await page.getByText('₱500.00 paid').waitFor();
+  await page.getByText('Your earlier payment is still open').waitFor({ state: 'hidden' });
+  assert.deepEqual(await charges(steps), [500]);
+});
+
+journey('a wallet that tells of the money after its page’s time was over has been paid', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openKit(steps, /^GCash/);
+  await press(steps, /^Pay ₱/);
+  await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
+  type Payment = { startedAt: number };
+  const { payments } = await sandbox.world<{ payments: Record<string, Payment> }>();
+  const [[id, { startedAt }]] = Object.entries(payments);
+  await sandbox.change({ payments: { [id]: { startedAt: startedAt - 16 * 60_000 } } });
+  await page.getByRole('heading', { name: 'Payment failed' }).waitFor();
+  assert.equal(await page.getByText('No payment was deducted').count(), 0);
+  await payElsewhere(steps);
+  await page.getByText('₱500.00 paid').waitFor();
+  assert.deepEqual(await charges(steps), [500]);
+});
+
+journey('of two purchases above one another each has its own way to pay, and neither takes the other’s page away', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps);
+  await consultNow(steps);
+  const [{ _id }] = await consultations(steps);
+  await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
+  await steps.phone('goTo', 'PaymentsKit', { order: 'abc123' });
+  await choose(steps, /^GCash/);
+  await press(steps, /^Pay ₱/);
+  await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
+
+  await steps.phone('openLink', `vlrplus://consult-ondemand/${_id}`);
+  await press(steps, 'Got it');
+  await page.getByRole('button', { name: /^VISA/ }).last().waitFor();
+  await press(steps, 'Pay & Confirm');
+  const bank = page.locator('iframe').last().contentFrame();
+  await bank.getByText('Confirm it is you').waitFor();
+  await payElsewhere(steps);
+  await page.waitForTimeout(4000);
+  await bank.getByRole('button', { name: 'Pay' }).click();
+  await page.getByRole('heading', { name: 'Transaction Success' }).waitFor();
+  assert.equal((await charges(steps)).length, 2);
 });

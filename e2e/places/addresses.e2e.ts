@@ -1,17 +1,17 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { loseAnswers, MARIA, openSignedIn } from '../steps';
+import { JOSE, loseAnswers, MARIA, openSignedIn } from '../steps';
 
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
 
-async function openAddresses(steps: Journey) {
-  await openSignedIn(steps);
+async function openAddresses(steps: Journey, number = MARIA) {
+  await openSignedIn(steps, number);
   await steps.phone('goTo', 'Address', { enabledBack: true });
   await steps.page.getByText('Saved Locations').waitFor();
 }
 
-const book = async ({ sandbox }: Journey) => (await sandbox.world<{ addresses: Record<string, Address[]> }>()).addresses[MARIA];
+const book = async ({ sandbox }: Journey, number = MARIA) => (await sandbox.world<{ addresses: Record<string, Address[]> }>()).addresses[number];
 const chosen = async (steps: Journey) => (await book(steps)).filter(({ defaultAddress }) => defaultAddress);
 
 async function drag({ page }: Journey, x: number, y: number) {
@@ -70,6 +70,37 @@ journey('an address whose answer was lost is saved once', { expectErrors: /Faile
   await page.getByText('Saved Locations').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Confirm Location' }).waitFor({ state: 'hidden' });
   assert.equal((await book(steps)).length, before + 1);
+});
+
+journey('an address corrected after a lost answer is the one that the address book holds', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page } = steps;
+  await openAddresses(steps, JOSE);
+  const before = (await book(steps, JOSE)).length;
+  const save = async (details: string) => {
+    await page.getByLabel('Address details').fill(details);
+    await page.getByRole('button', { name: 'Save address' }).click();
+  };
+  await page.getByRole('button', { name: /^Add work/i }).click();
+  // The addition and the look whether it worked.
+  await loseAnswers(steps, 'DeliveryAddress', 2);
+  await save('Unit 1');
+  await page.getByText('we can’t tell yet').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await save('Unit 11');
+  await page.getByText('Address Saved!').waitFor();
+  const after = await book(steps, JOSE);
+  assert.deepEqual([after.length, after.at(-1)?.details], [before + 1, 'Unit 11']);
+});
+
+journey('a changed address that never arrived is not called saved', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openAddresses(steps);
+  await page.getByRole('button', { name: 'Edit Home' }).click();
+  await page.getByLabel('Notes to driver').fill('Call first');
+  await sandbox.rule({ name: 'editDeliveryAddress', times: 1, status: 502 });
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByText('Network Error').waitFor();
+  assert.equal(await page.getByText('Address Saved!').count(), 0);
 });
 
 journey('an address that is edited keeps its pin and its form on the way through map and search', {}, async (steps) => {

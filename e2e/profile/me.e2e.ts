@@ -68,7 +68,7 @@ journey('three wrong MPINs close the pad, also for who comes back to it', {}, as
   assert(await page.getByRole('button', { name: '9', exact: true }).isDisabled());
 });
 
-journey('a new MPIN takes a code and two answers, and opens the app', {}, async (steps) => {
+journey('a new MPIN takes a code and two answers, and opens the app', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   await openMe(steps);
   await choose(steps, 'My Profile');
@@ -88,6 +88,13 @@ journey('a new MPIN takes a code and two answers, and opens the app', {}, async 
   await page.getByText('MPIN does not match. Please try again').waitFor();
   await page.keyboard.press('Backspace');
   await page.keyboard.type('8');
+  // Without an answer nobody knows which one holds. It isn't tried to find out: that would lock the account.
+  await sandbox.rule({ name: '/auth/mpin', times: 4, status: 503 });
+  for (let press = 0; press < 2; press += 1) {
+    await choose(steps, 'Next');
+    await page.getByText('either your old or your new MPIN works now').waitFor();
+    await page.getByText('either your old or your new MPIN works now').waitFor({ state: 'detached' });
+  }
   await choose(steps, 'Next');
   await choose(steps, 'Login using your new MPIN');
   await page.getByText('Never share your MPIN with anyone').waitFor();

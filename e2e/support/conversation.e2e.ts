@@ -93,6 +93,26 @@ journey('a broken line loses no message and repeats none', {}, async (steps) => 
   for (const text of ['Stored, but never answered', 'Refused at first']) assert.equal(await page.getByText(text).count(), 1);
 });
 
+journey('another subject is another ticket, also after a lost answer', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await enter(steps);
+  await phone('goTo', 'SupportKit');
+  await page.getByRole('button', { name: 'Get Help' }).click();
+  const submit = async (subject: string) => {
+    await page.getByRole('textbox', { name: 'How can we help?' }).fill(subject);
+    await page.getByRole('button', { name: 'Submit' }).click();
+  };
+  await sandbox.rule([
+    { name: 'createTicket', times: 1, drop: true },
+    { name: 'getTickets', times: 1, drop: true },
+  ]);
+  await submit('My syrup is late');
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await submit('My syrup is the wrong one');
+  await page.getByRole('log').getByText('My syrup is the wrong one').waitFor();
+  assert.deepEqual((await sandbox.world<World>()).tickets.slice(-2).map(({ title }) => title), ['My syrup is late', 'My syrup is the wrong one']);
+});
+
 journey('help with a payment that failed knows which one, and leaves nothing of it behind', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
   await openCheckout(steps, [paracetamol]);

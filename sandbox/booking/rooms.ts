@@ -15,8 +15,10 @@ export function openRoom(event: Consultation): void {
   const chat = `consultation_${event._id}`;
   const isChat = event.service.includes('chat');
   const { requestBy, requestTo } = eventRecord(event);
-  world.chatUsers[requestBy.id] ??= { userId: requestBy.id, nickname: requestBy.name, accessToken: randomUUID(), pushTokens: [] };
-  const channel = openChannel(requestTo.doctorName, [requestBy.id, requestTo.id], chat);
+  const people = { [requestBy.id]: requestBy.name, [requestTo.id]: requestTo.doctorName };
+  for (const [userId, nickname] of Object.entries(people)) world.chatUsers[userId] ??= { userId, nickname, accessToken: randomUUID(), pushTokens: [] };
+  // The chat service's own name for it.
+  const channel = openChannel('Group Channel', Object.keys(people), chat);
   post(channel, { userId: requestTo.id, nickname: requestTo.doctorName }, { message: `Hello, I have read: “${event.data.reason}”. How are you now?` });
   Object.assign(event.conferenceData, { roomUrl: isChat ? chat : `/rooms/${event._id}#https://`, chatUrl: isChat ? null : chat });
   publish('consultation', event._id);

@@ -66,6 +66,7 @@ export const channelFor = (channel: Channel, userId: string) => ({
   url: channel.url,
   name: channel.name,
   channelType: 'group',
+  members: channel.members.map((member) => ({ userId: member, nickname: world.chatUsers[member]?.nickname ?? '' })),
   unreadMessageCount: unread(channel, userId),
   lastMessage: channel.messages.at(-1) ?? null,
 });

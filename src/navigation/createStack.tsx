@@ -1,23 +1,10 @@
-import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
+import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 
 import { SheetProvider } from '../components/overlays/SheetProvider';
 import { HiddenScreens } from './HiddenScreens';
-
-type StackState = StackNavigationState<ParamListBase>;
-
-/** Going to a route that already lies in the stack returns to it and closes what lies above. */
-function returnToExisting<Action extends NavigationAction>(original: Router<StackState, Action>): Partial<typeof original> {
-  return {
-    getStateForAction: (state, action, options) =>
-      original.getStateForAction(
-        state,
-        action.type === 'NAVIGATE' ? { ...action, payload: { ...action.payload, pop: true } } : action,
-        options,
-      ),
-  };
-}
+import { stackRouter } from './stackRouter';
 
 /** What the rest of the app must know of a route while it shows. */
 export type RouteFacts = {
@@ -57,7 +44,7 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
           initialRouteName={initialRouteName}
           screenOptions={screenOptions}
           screenLayout={withSheets}
-          UNSTABLE_router={returnToExisting}
+          UNSTABLE_router={stackRouter}
         >
           {entries.map(([name, { getComponent, options }]) => (
             <Stack.Screen key={name} name={name} getComponent={getComponent} options={options} />

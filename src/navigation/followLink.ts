@@ -5,6 +5,7 @@ import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore
 import { LockStore } from '../stores/LockStore';
 import { linkTarget } from './links';
 import { navigationRef, resetTo } from './navigationRef';
+import { returnToRoom } from './rooms';
 
 /**
  * Follows an address of the app's own scheme; one that the link table doesn't know leads nowhere.
@@ -15,8 +16,10 @@ export function followLink(address: string): void {
   if (!target) return;
   // A link may wake an app that nobody touched for hours, before anything else has noticed.
   checkInactivity();
+  const isOpen = LockStore.store.unlocked && navigationRef.isReady();
+  if (isOpen && returnToRoom(target)) return;
   if (target.name === 'Splash') resetTo('Splash');
-  else if (LockStore.store.unlocked && navigationRef.isReady()) navigationRef.dispatch(CommonActions.navigate(target));
+  else if (isOpen) navigationRef.dispatch(CommonActions.navigate(target));
   else LockStore.keepLink(address);
 }
 

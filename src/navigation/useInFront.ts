@@ -1,12 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useEffect, useRef } from 'react';
 
+import { useIsFollowing } from './rooms';
 import { useIsMounted } from './useIsMounted';
 
-/** Waits until the screen is the one that shows; gives false once it is gone. Outside of screens, what is drawn shows. */
+/** Waits until the screen is the one that shows, or a room; gives false once it is gone. Outside of screens, what is drawn shows. */
 export function useInFront(): () => Promise<boolean> {
   const isMounted = useIsMounted();
   const navigation = use(NavigationContext);
+  const isFollowing = useIsFollowing();
   const goOn = useRef<() => void>(undefined);
 
   useEffect(() => {
@@ -18,7 +20,7 @@ export function useInFront(): () => Promise<boolean> {
   }, [navigation]);
 
   return useCallback(async () => {
-    if (isMounted() && navigation?.isFocused() === false) await new Promise<void>((resolve) => (goOn.current = resolve));
+    if (isMounted() && navigation?.isFocused() === false && !isFollowing()) await new Promise<void>((resolve) => (goOn.current = resolve));
     return isMounted();
-  }, [isMounted, navigation]);
+  }, [isMounted, navigation, isFollowing]);
 }

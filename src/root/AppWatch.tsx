@@ -6,6 +6,7 @@ import { settings } from '../services/settings';
 import { InactivityDialog } from './InactivityDialog';
 import { NoInternetConnectionModal } from './NoInternetConnectionModal';
 import { askForPermissions } from './outsideServices';
+import { QuestionDialog } from './QuestionDialog';
 import { ReloginModal } from './ReloginModal';
 import { SessionExpiredModal } from './SessionExpiredModal';
 import { useAppStatus } from './useAppStatus';
@@ -20,6 +21,7 @@ export function AppWatch() {
   const { DevTools } = settings.APP_ENV === 'staging' ? (require('./DevTools') as typeof import('./DevTools')) : {};
   return (
     <>
+      <QuestionDialog />
       <InactivityDialog />
       <ReloginModal />
       <SessionExpiredModal />

@@ -54,6 +54,29 @@ export function confirmed<Reply extends Verdict>(reply: Reply | null): Reply {
   throw new Unanswered();
 }
 
+/** The answer got lost, and whether it worked can't be found out now either. */
+export class NotKnown extends Unanswered {
+  override message = 'The connection was lost, so we can’t tell yet whether this worked. Please try again: nothing will be done twice.';
+}
+
+/** For a question that must be answered before anything is said or sent again. */
+export const orNotKnown = <Answer>(question: Promise<Answer>): Promise<Answer> =>
+  question.catch(() => {
+    throw new NotKnown();
+  });
+
+/** For what does no harm twice, such as a change. After a lost answer `find` looks whether the backend holds exactly what was sent. */
+export async function actChecked<Result>(act: () => Promise<Result>, find: () => Promise<Result | undefined>): Promise<Result> {
+  try {
+    return await act();
+  } catch (failure) {
+    if (failureKind(failure) !== 'unanswered') throw failure;
+    const found = await orNotKnown(find());
+    if (found === undefined) throw failure;
+    return found;
+  }
+}
+
 /**
  * For what must not happen twice, such as an order or a new account. After an answer that got lost, `find` looks for
  * what the act would have made, before anything is said or sent again. `doubt` is kept as long as the person may try

@@ -1,4 +1,5 @@
 import { currentFacts } from '../navigation/navigationRef';
+import { isInRoom } from '../navigation/rooms';
 import { appState } from '../platform/appState';
 import { FrameStore } from '../stores/FrameStore';
 import { DEFAULT_INACTIVITY_TIMEOUT, InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
@@ -33,7 +34,7 @@ export function checkInactivity(): void {
   const next = (ms: number) => (timer = setTimeout(checkInactivity, ms - idle));
   if (idle < DEFAULT_INACTIVITY_TIMEOUT) {
     next(DEFAULT_INACTIVITY_TIMEOUT);
-  } else if (FrameStore.store.guarded === 0 || currentFacts().untimed) {
+  } else if (FrameStore.store.guarded === 0 || currentFacts().untimed || isInRoom()) {
     noteTouch();
   } else if (idle < TIME_OUT) {
     InactivityStore.setStatus(InactivityStatusEnum.COUNTDOWN);

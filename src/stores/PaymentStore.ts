@@ -36,11 +36,29 @@ export const isMethodChosen = ({ paymentMethod, tokenId }: Pick<Payment, 'paymen
 const noCard = { tokenId: null, masked_card_number: '', cardBin: null, xenditBrand: '', isForOnce: false } as const;
 const noPayment = { authenticationId: null, isRenderWebview: false, webviewUrl: '', paymentId: null, checkoutUrl: null } as const;
 
-const store = userStore<Payment>(() => ({ paymentMethod: null, ...noCard, ...noPayment }));
+const nothing = (): Payment => ({ paymentMethod: null, ...noCard, ...noPayment });
+const store = userStore(nothing);
+/** The checkouts that lie above one another, and what the one below each had chosen. */
+const pile = userStore(() => ({ open: [] as { id: number; below: Payment }[] }));
+let opened = 0;
 
 /** The payment under way in a checkout: how the person pays, and where the payment's page is. */
 export const PaymentStore = {
   store,
+  /** Each checkout has its own choice: the store holds that of the uppermost. Gives the way to close it. */
+  openCheckout(): () => void {
+    const id = (opened += 1);
+    pile.open.push({ id, below: { ...store } });
+    if (pile.open.length > 1) Object.assign(store, nothing());
+    return () => {
+      const at = pile.open.findIndex((one) => one.id === id);
+      if (at < 0) return;
+      const [{ below }] = pile.open.splice(at, 1);
+      const above = pile.open.at(at);
+      if (above) above.below = below;
+      else if (at > 0) Object.assign(store, below);
+    };
+  },
   /** Any method but a card forgets the chosen card. */
   setPaymentMethod(method: PaymentMethod): void {
     store.paymentMethod = method;

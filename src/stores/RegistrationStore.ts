@@ -34,8 +34,8 @@ const store = proxy({
   pin: '',
   profile: emptyProfile(),
   consent: { offersAndDeals: false, termsAndPolicy: false },
-  /** `open`: the answer to a submission got lost, the account may exist already. `settled`: it does. */
-  doubt: { open: false, settled: false },
+  /** `open`: the answer to a submission got lost, the account may exist already. `settled`: it does. `emails`: what it may hold. */
+  doubt: { open: false, settled: false, emails: [] as string[] },
 });
 
 export type Consent = keyof typeof store.consent;
@@ -49,6 +49,6 @@ export const RegistrationStore = {
     store.pin = '';
     store.profile = emptyProfile();
     Object.assign(store.consent, { offersAndDeals: false, termsAndPolicy: false });
-    Object.assign(store.doubt, { open: false, settled: false });
+    Object.assign(store.doubt, { open: false, settled: false, emails: [] });
   },
 };

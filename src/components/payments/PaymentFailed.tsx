@@ -24,17 +24,19 @@ type Props = {
   transactionNumber?: string;
   /** At the start of the top row: the way back, where the page took a payment's place. */
   left?: ReactNode;
+  /** Its page was over before anybody heard of it: the money may have moved. */
+  isExpired?: boolean;
 };
 
 /** Says that a payment did not go through. Only for one that the backend or the gateway refused. */
-export const PaymentFailed = ({ onclose, tryAgain, eventId, helpPage, transactionNumber, ...rest }: Props) =>
+export const PaymentFailed = ({ onclose, tryAgain, eventId, helpPage, transactionNumber, isExpired, ...rest }: Props) =>
   eventId ? (
     <ConsultationPaymentFailed eventId={eventId} tryAgain={tryAgain} {...rest} />
   ) : (
-    <AnyPaymentFailed onclose={onclose} tryAgain={tryAgain} left={rest.left} helpPage={helpPage} transactionNumber={transactionNumber} />
+    <AnyPaymentFailed {...{ onclose, tryAgain, helpPage, transactionNumber, isExpired }} left={rest.left} />
   );
 
-function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNPAID, transactionNumber }: Omit<Props, 'eventId' | 'totalAmountSummary'>) {
+function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNPAID, transactionNumber, isExpired }: Omit<Props, 'eventId' | 'totalAmountSummary'>) {
   const [date] = useState(() => dayjs().format('LLLL'));
   return (
     <ResultPage
@@ -45,7 +47,7 @@ function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNP
       text="Were not able to process your payment. Please try again."
       notice={
         <>
-          <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
+          {!isExpired && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
           <Text>
             If you have concerns with this transaction, please reach out to our<Text font="Gilroy-SemiBold"> Help support</Text> button above.
           </Text>

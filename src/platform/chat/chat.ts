@@ -30,6 +30,7 @@ export type ChatChannel = {
   url: string;
   name: string;
   channelType: string;
+  members: ChatUser[];
   unreadMessageCount: number;
   lastMessage: ChatMessage | null;
 };

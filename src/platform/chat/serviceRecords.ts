@@ -30,10 +30,11 @@ export function toMessage(message: BaseMessage): ChatMessage {
   };
 }
 
-export const toChannel = ({ url, name, channelType, unreadMessageCount, lastMessage }: GroupChannel): ChatChannel => ({
+export const toChannel = ({ url, name, channelType, members, unreadMessageCount, lastMessage }: GroupChannel): ChatChannel => ({
   url,
   name,
   channelType,
+  members: members.map(({ userId, nickname }) => ({ userId, nickname })),
   unreadMessageCount,
   lastMessage: lastMessage && toMessage(lastMessage),
 });

@@ -69,11 +69,13 @@ export function Checkout() {
   }, [isOver, eventId]);
 
   const goHome = () => navigation.navigate('Dashboard');
-  if (busy || stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
+  if (busy || stage === 'started' || stage === 'gateway') {
+    return <CheckoutProcessingPayment goBack={!busy && stage === 'gateway' ? chooseAgain : undefined} />;
+  }
   if (stage === 'unknown') {
     return (
       <BaseScreen>
-        <PaymentUnknown onLeave={goHome} />
+        <PaymentUnknown onLeave={goHome} goBack={chooseAgain} />
       </BaseScreen>
     );
   }

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../graphql/ConsultationSubscriptions';
+import { useIsFollowing } from '../../navigation/rooms';
 import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { stageOf } from './stage';
@@ -10,16 +11,17 @@ import { stageOf } from './stage';
 export const CUT_OFF = 'The connection is weak. We keep trying.';
 
 /**
- * A consultation as the backend tells it right now: asked every `interval` milliseconds while its screen shows, at each
+ * A consultation as the backend tells it right now: asked every `interval` milliseconds while its screen shows or is a room, at each
  * change that is told, and at once after a lost connection. Rooms and the receipt begin with what is known already:
  * nobody waits outside, or is told of a failure right after paying.
  */
 export function useConsultation(eventId: string, interval: number, fetchPolicy: 'network-only' | 'cache-and-network' = 'network-only') {
   const isFocused = useIsFocused();
+  const isFollowing = useIsFollowing();
   const { data, error, partError, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
     variables: { eventId },
     fetchPolicy,
-    pollInterval: isFocused ? interval : 0,
+    pollInterval: isFocused || isFollowing() ? interval : 0,
   });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
   const event = data?.getConsultationEventById ?? undefined;

@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
 
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { GET_USER_DEPENDENTS } from '../../graphql/DependentQueries';
@@ -28,12 +29,21 @@ export function useFreshchat(isOver = false) {
   const leave = useEffectEvent(() => {
     if (!isOver) supportChat.dismiss();
   });
-  useEffect(() => () => leave(), []);
+  // What opens above the screen would lie below this view.
+  const [shown, setShown] = useState<string[]>();
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!shown || !isFocused) return undefined;
+    supportChat.showConversations(shown);
+    return () => leave();
+  }, [shown, isFocused]);
+
   return {
+    isShown: shown !== undefined,
     /** Opens the conversations that carry these tags, as the patient; without tags none. Raises why it couldn't. */
     async show(patientId: string, tags?: string[]): Promise<void> {
       await identify(patientId);
-      if (tags) supportChat.showConversations(tags);
+      if (tags) setShown([...tags]);
     },
   };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { CONSULTATION_DOCTOR_NO_SHOW, ONDEMAND_CALL_STATUS, PATIENT_ENTERED_WAITING_ROOM, SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from '../../graphql/ConsultationSession';
-import { resetTo } from '../../navigation/navigationRef';
+import { leaveRoom } from '../../navigation/rooms';
 import { client } from '../../services/client';
 import { kindOf } from '../../services/consultations/services';
 import { useEvents } from '../../services/live/useEvents';
@@ -11,7 +11,7 @@ import type { Stage } from './stage';
 type NoShow = { event?: { status?: string } } | null;
 
 /** Nobody comes back into a room that is closed. */
-export const endConsultation = (eventId: string, eventStatus?: string) => resetTo({ name: 'ConsultSuccess', params: { eventId, eventStatus } });
+export const endConsultation = (eventId: string, eventStatus?: string) => leaveRoom(eventId, { name: 'ConsultSuccess', params: { eventId, eventStatus } });
 
 /** Leaves for the end of the consultation when the doctor didn't come. */
 export function useConsultationDoctorNoShow(eventId: string): void {
@@ -34,8 +34,8 @@ export function useSessionEnd(eventId: string, stage: Stage, service: string | n
     if (stage === 'noShow') endConsultation(eventId, EventStatus.DOCTOR_NO_SHOW);
     if (stage !== 'cancelled') return;
     // A booking's page says who has cancelled it.
-    if (kindOf(service) === 'scheduled') resetTo('Dashboard', { name: 'Booking', params: { eventId } });
-    else resetTo({ name: 'TransactionSuccess', params: { eventId } });
+    if (kindOf(service) === 'scheduled') leaveRoom(eventId, 'Dashboard', { name: 'Booking', params: { eventId } });
+    else leaveRoom(eventId, { name: 'TransactionSuccess', params: { eventId } });
   });
   useEffect(() => leave(), [stage]);
 }

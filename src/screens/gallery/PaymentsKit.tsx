@@ -31,7 +31,7 @@ export function PaymentsKit() {
   const params = useParams('PaymentsKit');
   const [order, setOrder] = useState(params?.order ?? newOrder);
   const eventId = `demo-${Number(amount)}-${order}`;
-  const { stage, pay, chooseAgain } = usePayment({
+  const { stage, isExpired, pay, chooseAgain } = usePayment({
     amount: Number(amount),
     start: (method) => initializePayment({ eventId, serviceType: 'on_demand_video_gp', price: Number(amount) }, method),
     find: () => findPayment(`DEMO-${order.toUpperCase()}`),
@@ -39,9 +39,11 @@ export function PaymentsKit() {
   });
   const { run, busy } = useAction(pay, { spinner: false });
 
-  if (stage === 'started' || stage === 'gateway') return <CheckoutProcessingPayment />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={navigation.goBack} />;
-  if (stage === 'failed') return <PaymentFailed onclose={navigation.goBack} tryAgain={chooseAgain} />;
+  if (stage === 'started' || stage === 'gateway') {
+    return <CheckoutProcessingPayment goBack={stage === 'gateway' ? chooseAgain : undefined} />;
+  }
+  if (stage === 'unknown') return <PaymentUnknown onLeave={navigation.goBack} goBack={chooseAgain} />;
+  if (stage === 'failed') return <PaymentFailed onclose={navigation.goBack} tryAgain={chooseAgain} isExpired={isExpired} />;
   if (stage === 'paid') {
     return <ResultPage picture={cardSuccess} title={`${peso(amount)} paid`} text={eventId} buttons={[{ label: 'Okay', onPress: navigation.goBack }]} />;
   }

@@ -10,23 +10,31 @@ import { PlainScreen } from '../../components/PlainScreen';
 import { enterApp } from '../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { AuthService } from '../../services/AuthService';
-import { actOnce, confirmed, failureKind } from '../../services/failure';
+import { replaceMpin } from '../../services/auth/replaceMpin';
+import { confirmed, failureKind } from '../../services/failure';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { MpinEntryStore } from '../../stores/MpinEntryStore';
 import { errorText } from '../../utils/errorText';
 import { closeThen, withLoading } from '../../utils/flow';
 import type { LegacyScreens } from './routes';
 
-type Doubt = Parameters<typeof actOnce>[0];
-
-async function send(pin: string, replaces: boolean, doubt: Doubt): Promise<void> {
+async function send(pin: string, replaces: boolean): Promise<void> {
   const { countryCode = '63', number = '' } = LegacyMigrationStore.store.mobileNumber ?? {};
   const mobileNumber = { countryCode, number };
+  if (replaces) return replaceMpin(mobileNumber, pin);
   await AuthService.refreshTokens();
-  if (replaces) return void confirmed(await AuthService.updateMPIN(mobileNumber, pin));
-  const create = async () => confirmed(await AuthService.createMPIN(mobileNumber, pin)).success;
-  const find = async () => (await AuthService.loginWithPIN(mobileNumber, pin)).success || undefined;
-  await actOnce(doubt, create, find);
+  const create = async () => void confirmed(await AuthService.createMPIN(mobileNumber, pin));
+  try {
+    await create().catch((failure) => {
+      if (failureKind(failure) !== 'unanswered') throw failure;
+      MpinEntryStore.store.isDoubtful = true;
+      return create();
+    });
+  } catch (failure) {
+    // One that was sent before may have arrived, unheard: it can only be replaced.
+    if (failureKind(failure) !== 'refused' || !MpinEntryStore.store.isDoubtful) throw failure;
+    await replaceMpin(mobileNumber, pin);
+  }
 }
 
 function onFailure(failure: unknown) {
@@ -39,7 +47,6 @@ export function UpdateUserMPIN() {
   const navigation = useNavigation();
   const { isUpdateMpin = false, onSuccess } = useRoute<RouteProp<LegacyScreens, 'UpdateUserMPIN'>>().params ?? {};
   const [step, setStep] = useState<'create' | 'confirm'>('create');
-  const [doubt] = useState<Doubt>({ open: false });
   const toCreate = () => setStep('create');
 
   useEffect(() => {
@@ -54,7 +61,7 @@ export function UpdateUserMPIN() {
   });
 
   async function onConfirmed(pin: string) {
-    await withLoading(() => send(pin, isUpdateMpin, doubt));
+    await withLoading(() => send(pin, isUpdateMpin));
     return () => {
       if (onSuccess) return onSuccess();
       MpinEntryStore.reset();

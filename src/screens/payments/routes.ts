@@ -1,4 +1,6 @@
 import type { StackScreen } from '../../navigation/createStack';
+import type { CardRefusal } from '../../services/payments/payment';
+import type { Stage } from '../../services/payments/road';
 import type { CardDetails } from './cards/cardDetails';
 
 export type PaymentsParams = {
@@ -12,11 +14,14 @@ export type PaymentsParams = {
     helpPage?: string;
     /** By which they know the payment. */
     transactionNumber?: string;
-    /** The card's owner is confirmed, or the payment is paid: the checkout goes on. */
-    handleWebViewCheckout?: () => void;
-    onPaymentFailed?: () => void;
+    /** The page closes once the payment doesn't wait for the person any more. */
+    payment: { stage: Stage };
+    /** The card's owner is confirmed, or came back from the wallet: the checkout goes on. */
+    handleWebViewCheckout: () => void;
     /** Left without an outcome, by whatever way. */
-    onBack?: () => void;
+    onBack: () => void;
+    /** For checkouts with a page of their own about it. */
+    onCardRefused?: (refusal: CardRefusal) => void;
     /** The person wants to pay anew after a failure: the page closes. */
     onTryAgain?: () => void;
   };

@@ -95,8 +95,8 @@ export function PharmaCheckout() {
   const readAll = () => Promise.all([addressId ? refetch() : delivery.refetch(), contact.refetch()]);
   const pull = usePull(readAll);
 
-  if (order.stage === 'unknown') return <OrderUnknown startOver={order.startOver} />;
-  if (order.stage === 'failed') return <PaymentRefused priced={shown} transactionId={order.transactionId} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
+  if (order.stage === 'unknown') return <OrderUnknown goBack={order.chooseAgain} />;
+  if (order.stage === 'failed') return <PaymentRefused isNothingPaid={!order.isExpired} priced={shown} transactionId={order.transactionId} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {
     // The address may have been deleted on another phone.
@@ -164,7 +164,7 @@ export function PharmaCheckout() {
           onClose={closeNotice}
         />
       </BaseScreen>
-      {(order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) && <PayAndConfirmLoading />}
+      {(order.busy || ['started', 'gateway', 'paid'].includes(order.stage)) && <PayAndConfirmLoading goBack={order.stage === 'gateway' ? order.chooseAgain : undefined} />}
     </>
   );
 }

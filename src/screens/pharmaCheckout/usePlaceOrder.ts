@@ -85,7 +85,7 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
     leave();
   }
 
-  const { stage, transactionId, pay, chooseAgain, startOver } = usePayment({
+  const { stage, transactionId, isExpired, pay, chooseAgain } = usePayment({
     amount: toAmount(priced?.amountToPay) ?? 0,
     service: 'pharmacy',
     helpPage: ORDER_RESULT,
@@ -116,10 +116,10 @@ export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | un
   return {
     stage,
     transactionId,
+    isExpired,
     pay: run,
     busy,
     chooseAgain,
-    startOver,
     /** After a failure: back to the order, and on from there. */
     tryAgain() {
       chooseAgain();

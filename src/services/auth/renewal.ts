@@ -26,6 +26,18 @@ async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
   }
 }
 
+/** A session that has just grown out of a registration shares its tokens: renewed for one, they serve the other too. */
+async function keep({ access_token: accessToken, refresh_token: refreshToken }: TokenPair, former: string): Promise<void> {
+  const temp = await credentials.getTempToken();
+  if ((await credentials.getRefreshToken()) === former) {
+    if (refreshToken) await credentials.saveRefreshToken(refreshToken);
+    if (accessToken) await credentials.saveAccessToken(accessToken);
+  }
+  if (temp.refreshToken === former) {
+    await credentials.saveTempToken({ ...temp, refreshToken: refreshToken ?? former, accessToken: accessToken ?? temp.accessToken });
+  }
+}
+
 async function renew(): Promise<string | null> {
   const refreshToken = await credentials.getRefreshToken();
   if (!refreshToken || !isToken(refreshToken)) return null;
@@ -36,8 +48,7 @@ async function renew(): Promise<string | null> {
   if ((await credentials.getRefreshToken()) !== refreshToken) return credentials.getAccessToken();
   if (!tokens) return null;
 
-  if (tokens.refresh_token) await credentials.saveRefreshToken(tokens.refresh_token);
-  if (tokens.access_token) await credentials.saveAccessToken(tokens.access_token);
+  await keep(tokens, refreshToken);
   return tokens.access_token ?? credentials.getAccessToken();
 }
 
@@ -62,14 +73,11 @@ export function refreshTokens(): Promise<string | null> {
 let lastTempRenewal: Promise<unknown> = Promise.resolve();
 
 async function renewTempToken(given: string): Promise<string | null> {
-  const record = await credentials.getTempToken();
   // A renewal that ran before this one may have replaced the token that the caller read.
-  const refreshToken = record.refreshToken ?? given;
+  const refreshToken = (await credentials.getTempToken()).refreshToken ?? given;
   const tokens = await requestRenewal(refreshToken);
   if (!tokens?.access_token) return null;
-  await credentials
-    .saveTempToken({ ...record, refreshToken: tokens.refresh_token ?? refreshToken, accessToken: tokens.access_token })
-    .catch((error) => console.warn('The temporary token was not stored', error));
+  await keep(tokens, refreshToken).catch((error) => console.warn('The temporary token was not stored', error));
   return tokens.access_token;
 }
 

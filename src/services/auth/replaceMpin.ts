@@ -1,16 +1,25 @@
 import { AuthService } from '../AuthService';
-import { confirmed, failureKind } from '../failure';
+import { confirmed, failureKind, Unanswered } from '../failure';
 import type { MobileNumberData } from './types';
 
-/** Gives the account a new MPIN. After a lost answer the new one is tried before anybody is told that it failed. */
+/** Nobody can tell which MPIN the account has now. */
+class EitherMpin extends Unanswered {
+  override message = 'No answer came: either your old or your new MPIN works now. Please try again.';
+}
+
+/**
+ * Gives the account a new MPIN. Twice does no harm, so it is sent once more after a lost answer. It is never tried to
+ * find out: the backend counts wrong tries, and locks.
+ */
 export async function replaceMpin(mobileNumber: MobileNumberData, pin: string): Promise<void> {
   // The questions before may have taken longer than an access token lives.
   await AuthService.refreshTokens();
-  try {
-    confirmed(await AuthService.updateMPIN(mobileNumber, pin));
-  } catch (failure) {
+  const send = async () => void confirmed(await AuthService.updateMPIN(mobileNumber, pin));
+  await send().catch((failure) => {
     if (failureKind(failure) !== 'unanswered') throw failure;
-    const { success } = await AuthService.loginWithPIN(mobileNumber, pin).catch(() => ({ success: false }));
-    if (!success) throw failure;
-  }
+    // Whatever is said to the second: the first may have worked.
+    return send().catch(() => {
+      throw new EitherMpin();
+    });
+  });
 }

@@ -24,6 +24,7 @@ function setUp(start: () => Promise<StartedPayment>) {
     },
     askWhetherToPayAgain: asked,
     tellPrice: told.price,
+    inFront: async () => true,
     wait: soon as () => Promise<void>,
   });
   const order = { amount: 500, start: starts, find: async () => told.latest, onPaid: paid };
@@ -48,9 +49,9 @@ test('a wallet pays once, however often the outcome is told', async () => {
 });
 
 test.each([
-  ['is open', found('open'), { asked: 1, starts: 0, pages: 1, stage: 'person' }],
+  ['is open', found('open'), { asked: 1, starts: 0, pages: 1, stage: 'gateway' }],
   ['is paid', found('captured'), { asked: 0, starts: 0, pages: 0, stage: 'paid' }],
-  ['has failed', found('refused'), { asked: 0, starts: 1, pages: 1, stage: 'person' }],
+  ['has failed', found('refused'), { asked: 0, starts: 1, pages: 1, stage: 'gateway' }],
 ])('a checkout that opens anew finds its earlier payment, which %s', async (_, latest, { stage: end, ...calls }) => {
   const { pay, told, asked, starts, pages, stage } = setUp(async () => ({ ...wallet, paymentId: 'p2' }));
   told.latest = latest;
@@ -68,7 +69,7 @@ test('what is over can’t be paid, and without an answer nothing begins', async
 test.each([
   ['paid after all', found('captured'), 'paid'],
   ['surely not begun', null, 'failed'],
-  ['begun, and waiting on its page', found('open'), 'person'],
+  ['begun, and waiting on its page', found('open'), 'gateway'],
 ])('after a lost answer the order tells: %s', async (_, latest, end) => {
   const { pay, told, starts, known, stage } = setUp(() => Promise.reject(new Unanswered()));
   await pay();
@@ -138,7 +139,7 @@ test('an earlier payment that fails leaves the present one alone', async () => {
   Object.assign(told, { latest: found('open'), again: true });
   await pay();
   told.watched[0]('refused');
-  expect(stage()).toBe('person');
+  expect(stage()).toBe('gateway');
 });
 
 test('an order that is refused because it was paid meanwhile is paid', async () => {
@@ -182,7 +183,7 @@ test.each([
   // What nobody saw is no open payment.
   expect(await unseenPayments.has('p1')).toBe(calls.starts > 0);
   await payment.pay({ ...order, amount: 800, askPrice: async () => 800 });
-  expect([asked.mock.calls.length, stage()]).toEqual([0, 'person']);
+  expect([asked.mock.calls.length, stage()]).toEqual([0, 'gateway']);
 });
 
 test('after a refused start the price is asked for anew', async () => {
@@ -190,4 +191,34 @@ test('after a refused start the price is asked for anew', async () => {
   const askPrice = jest.fn(async () => 500);
   await expect(payment.pay({ ...order, askPrice })).rejects.toThrow('this amount');
   expect(askPrice).toHaveBeenCalledTimes(2);
+});
+
+test('a wallet that tells late, after the page’s time was over, has been paid', async () => {
+  const { pay, payment, told, paid, asked, starts, stage } = setUp(async () => wallet);
+  await pay();
+  told.outcome('expired');
+  expect([stage(), payment.store.isExpired]).toEqual(['failed', true]);
+  // Whoever may just have paid there is asked before anything else begins.
+  told.latest = found('expired');
+  await pay();
+  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 1]);
+  told.outcome('captured');
+  await soon();
+  expect([stage(), paid.mock.calls.length]).toEqual(['paid', 1]);
+});
+
+test('whoever goes back from a wait is asked before paying again, until there surely is no payment', async () => {
+  const { pay, payment, told, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
+  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  await pay();
+  payment.chooseAgain();
+  expect(stage()).toBe('idle');
+  told.again = true;
+  await pay();
+  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 2]);
+  payment.chooseAgain();
+  now.mockReturnValue(60_000);
+  await pay();
+  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 3]);
+  now.mockRestore();
 });

@@ -2,6 +2,7 @@ import { proxy } from 'valtio';
 
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { toAmount } from '../../utils/money';
+import { logEventWithDefaultKey } from '../AnalyticsLogger';
 import { failureKind, Refused } from '../failure';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
@@ -19,6 +20,9 @@ export type StartedPayment = {
   /** In pesos, as a number or as text. */
   amount?: unknown;
 };
+
+/** Why a card can't pay: the gateway said so at once, or its bank after it had asked the owner. */
+export type CardRefusal = { by: 'gateway' | 'bank'; reason: string };
 
 export type PaymentOrder = {
   /** In pesos, by the last answered price. */
@@ -42,22 +46,29 @@ export type PaymentOrder = {
    * before each payment, and after a start that was refused: nobody pays what they haven't seen.
    */
   askPrice?: () => Promise<number | undefined>;
-  /** The backend has the money. Called once. */
+  /** The backend has the money. Called once, as soon as the checkout is in front. */
   onPaid: () => void;
+  /** Says why a plan's card can't pay. "stay": the checkout goes on as it was, without a page about the failure. */
+  onCardRefused?: (refusal: CardRefusal) => 'stay' | void;
   /** "Try Again" on the page of a payment that failed, before it closes. Without it the checkout is where to try again. */
   onTryAgain?: () => void;
 };
 
+/** How a payment's page ended: its work is done, the person left it, or came back from the wallet, or the card can't pay. */
+export type PageEnd = 'done' | 'left' | 'returned' | CardRefusal;
+
 /** What the road needs of the app around it. */
 type Surroundings = {
-  /** Shows the payment's page until it has an outcome. */
-  showPage: (order: PaymentOrder, transactionId: string | undefined) => Promise<'done' | 'left'>;
+  /** Shows the page of the card's bank, or that of the wallet, for as long as the stage is "person". */
+  showPage: (order: PaymentOrder, page: { transactionId?: string; checkoutUrl?: string }) => Promise<PageEnd>;
   read: (paymentId: string) => Promise<FoundPayment>;
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
-  /** False: the person goes on with the earlier payment. */
-  askWhetherToPayAgain: (earlier: FoundPayment, amount: number) => Promise<boolean>;
+  /** False: the person goes on with the earlier payment. The signal says that there is nothing left to ask. */
+  askWhetherToPayAgain: (earlier: FoundPayment, amount: number, signal: AbortSignal) => Promise<boolean>;
   /** Says that the order costs something else than its checkout showed. */
   tellPrice: (now: number, before: number) => void;
+  /** Waits until the checkout is what shows; false: it is gone. */
+  inFront: () => Promise<boolean>;
   wait: (ms: number) => Promise<void>;
 };
 
@@ -72,15 +83,26 @@ const isSame = (one: number, other: number) => Math.round(one * 100) === Math.ro
  * One order's way to its money. It never begins a second payment while the first can still go through, unless the
  * person wants it; and it calls nothing paid or failed that the backend hasn't. `road.ts` says where it can stand.
  */
-export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tellPrice, wait }: Surroundings) {
-  const store = proxy<{ stage: Stage; /** Of the payment that began last. */ transactionId?: string }>({ stage: 'idle' });
+export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tellPrice, inFront, wait }: Surroundings) {
+  const store = proxy<{
+    stage: Stage;
+    /** Of the payment that began last. */
+    transactionId?: string;
+    /** It failed since its time was over: the money may have moved all the same. */
+    isExpired: boolean;
+  }>({ stage: 'idle', isExpired: false });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
   /** The order's payments so far. Unless it is paid, one of these tells nothing about the attempt after it. */
   const known = new Map<string, Outcome>();
+  /** Those whose page was shown here. */
+  const shown = new Set<string>();
   /** Whatever may still go through is watched, also beside a later attempt. */
   const watches = new Map<string, () => void>();
   /** The payment that the stage speaks of. */
   let current: string | null = null;
+  /** A start without an answer, until it is surely known whether there is a payment. */
+  let doubt: { amount: number; until: number } | undefined;
+  let question: AbortController | undefined;
   let isBusy = false;
   let isOver = false;
 
@@ -95,16 +117,31 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       known.set(paymentId, news);
       if (news === 'refused') stop();
       // Another payment's failure says nothing about the present one.
-      if (news === 'captured' || paymentId === current) settle(order, news);
+      if (news === 'captured' || paymentId === current) settle(order, news, paymentId);
     });
     watches.set(paymentId, stop);
   }
 
-  function settle(order: PaymentOrder, outcome: Outcome) {
+  function settle(order: PaymentOrder, outcome: Outcome, paymentId: string | null = current) {
     if (isOver || outcome === 'open' || store.stage === 'paid') return;
-    if (outcome === 'captured') stopWatching();
-    send(outcome);
-    if (outcome === 'refused') return;
+    const isPaid = outcome === 'captured';
+    const before = store.stage;
+    store.isExpired = outcome === 'expired';
+    send(isPaid ? 'captured' : 'refused');
+    if (store.stage === before) return;
+    if ((order.service ?? 'consult') === 'consult' && paymentId && shown.has(paymentId)) {
+      if (isPaid) logEventWithDefaultKey('consult_successful_payment', 'landed on Payment Successful page');
+      else logEventWithDefaultKey('failed_payconfirm_consult', 'landed on Failed Payment page');
+    }
+    if (!isPaid) return;
+    stopWatching();
+    question?.abort();
+    void goOn(order);
+  }
+
+  /** Another purchase may lie above this one: nothing that somebody does there is taken away. */
+  async function goOn(order: PaymentOrder) {
+    if (!(await inFront()) || isOver) return;
     order.onPaid();
     if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
@@ -119,6 +156,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   async function findOut(order: PaymentOrder) {
     const search = (searches += 1);
     const waits = () => !isOver && search === searches && (store.stage === 'gateway' || store.stage === 'unknown');
+    void wait(PATIENCE).then(() => waits() && send('lost'));
     for (let waited = PAUSE; waits(); waited += PAUSE) {
       await wait(PAUSE);
       const found = await order.find().catch(() => undefined);
@@ -127,7 +165,10 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       // What isn't paid, the payment itself says.
       if (current) continue;
       if (found && !known.has(found.paymentId ?? '')) return waitFor(order, found);
-      if (waited >= PATIENCE) settle(order, 'refused');
+      if (waited >= PATIENCE) {
+        doubt = undefined;
+        settle(order, 'refused');
+      }
     }
   }
 
@@ -135,31 +176,40 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   async function waitFor(order: PaymentOrder, { paymentId, outcome, checkoutUrl }: FoundPayment) {
     PaymentStore.setPaymentId(paymentId);
     current = paymentId;
-    if (paymentId) known.set(paymentId, outcome);
+    if (paymentId) {
+      known.set(paymentId, outcome);
+      doubt = undefined;
+    }
     if (outcome !== 'open') return settle(order, outcome);
     if (!paymentId) {
       send('lost');
       return void findOut(order);
     }
     keepWatching(order, paymentId);
-    if (!checkoutUrl) {
-      send('accepted');
-      void findOut(order);
-      return void wait(PATIENCE).then(() => store.stage === 'gateway' && send('lost'));
+    if (checkoutUrl) {
+      shown.add(paymentId);
+      send('page');
+      const end = await showPage(order, { transactionId: store.transactionId, checkoutUrl });
+      // It closes by itself once the outcome is known.
+      if (store.stage !== 'person') return;
+      if (end === 'left') return send('left');
     }
-    PaymentStore.setCheckoutUrl(checkoutUrl);
-    send('page');
-    if ((await showPage(order, store.transactionId)) === 'left') send('left');
+    send('accepted');
+    void findOut(order);
   }
 
   /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
   async function findEarlier(order: PaymentOrder): Promise<FoundPayment | undefined> {
     const latest = await order.find();
     if (latest?.outcome === 'refused' && !latest.paymentId) throw new Refused('This can’t be paid any more.');
-    const open = [...known].filter(([id, outcome]) => outcome === 'open' && id !== latest?.paymentId);
-    const all = [...(latest ? [latest] : []), ...(await Promise.all(open.map(([id]) => read(id))))];
+    const isNews = latest && !known.has(latest.paymentId ?? '');
+    const pending = [...known].filter(([id, outcome]) => (outcome === 'open' || outcome === 'expired') && id !== latest?.paymentId);
+    const all = [...(latest ? [latest] : []), ...(await Promise.all(pending.map(([id]) => read(id))))];
     for (const { paymentId, outcome } of all) if (paymentId) known.set(paymentId, outcome);
-    return all.find(({ outcome }) => outcome === 'captured') ?? all.find(({ outcome }) => outcome === 'open');
+    const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
+    const unanswered = doubt && !isNews && Date.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, amount: doubt.amount } : undefined;
+    // Of one whose time is over only this checkout knows that somebody may just have paid it.
+    return by('captured') ?? by('open') ?? unanswered ?? all.find(({ paymentId, outcome }) => outcome === 'expired' && shown.has(paymentId ?? ''));
   }
 
   /** Whether the order costs something else by now. Whoever reads that may pay with another press. */
@@ -181,6 +231,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     } catch (failure) {
       const kind = failureKind(failure);
       if (kind === 'unanswered') {
+        doubt = { amount: order.amount, until: Date.now() + PATIENCE };
         send('lost');
         return void findOut(order);
       }
@@ -204,30 +255,44 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     await waitFor(order, { paymentId, outcome, checkoutUrl });
   }
 
+  async function mayPayAgain(order: PaymentOrder, earlier: FoundPayment): Promise<boolean> {
+    if (earlier.paymentId) keepWatching(order, earlier.paymentId);
+    question = new AbortController();
+    return askWhetherToPayAgain(earlier, order.amount, question.signal);
+  }
+
+  /** Has the card's bank confirm the owner. */
+  async function confirmCard(order: PaymentOrder): Promise<boolean> {
+    send('page');
+    const end = await showPage(order, {});
+    // The earlier payment may have gone through while the bank asked.
+    if (isOver || store.stage !== 'person') return false;
+    if (end === 'done') send('confirmed');
+    else if (typeof end === 'string') send('left');
+    else send(order.onCardRefused?.(end) === 'stay' ? 'left' : 'refused');
+    return end === 'done';
+  }
+
   async function run(order: PaymentOrder) {
     const method = order.amount > 0 || order.alwaysByCard ? PaymentStore.store.paymentMethod : 'GRATIS';
     if (!method) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
     if (await hasOtherPrice(order)) return;
-    if (earlier?.paymentId) keepWatching(order, earlier.paymentId);
-    const again = !earlier || (await askWhetherToPayAgain(earlier, order.amount));
+    const again = !earlier || (await mayPayAgain(order, earlier));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
+    // There is no page any more to go on with.
+    if (!again && earlier.outcome === 'expired') return;
     current = null;
+    doubt = undefined;
     store.transactionId = undefined;
+    store.isExpired = false;
     const isCard = again && method === 'CARD';
     PaymentStore.setWebView(isCard);
     send('start');
     if (!again) return waitFor(order, earlier);
-    if (isCard) {
-      send('page');
-      if ((await showPage(order, undefined)) === 'left') return send('left');
-      send('confirmed');
-      // The earlier payment may have gone through while the bank asked.
-      if (isOver || store.stage !== 'started') return;
-    }
-    await begin(order, method);
+    if (!isCard || (await confirmCard(order))) await begin(order, method);
   }
 
   return {
@@ -238,11 +303,12 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       isBusy = true;
       await run(order).finally(() => void (isBusy = false));
     },
-    /** From a failure back to the order, where another way to pay can be chosen. */
+    /** From a failure or a wait back to the order, where another way to pay can be chosen. The next payment asks first. */
     chooseAgain: () => send('left'),
     /** The checkout is gone: nobody waits any more. */
     stop() {
       isOver = true;
+      question?.abort();
       stopWatching();
     },
   };

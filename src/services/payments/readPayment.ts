@@ -2,7 +2,12 @@ import { PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
 import { client } from '../client';
 import { unseenPayments } from './unseenPayments';
 
-export type Outcome = 'captured' | 'refused' | 'open';
+export type Outcome =
+  | 'captured'
+  | 'refused'
+  | 'open'
+  /** Its page is over. That proves nothing about the money: the wallet may have taken it, and tell late. */
+  | 'expired';
 
 /** An order's latest payment. Without an id the order itself tells: it is paid, or can't be paid any more. */
 export type FoundPayment = {
@@ -16,10 +21,11 @@ export type FoundPayment = {
 
 type Told = { status?: string | null; isExpired?: boolean | null };
 
-/** What a payment's record says: paid, not paid and never to be, or still open. */
+/** What a payment's record says: paid, not paid and never to be, still open, or open for too long. */
 export function outcomeOf(payment: Told | null | undefined): Outcome {
   if (payment?.status === 'CAPTURED') return 'captured';
-  return payment?.status === 'FAILED' || payment?.isExpired ? 'refused' : 'open';
+  if (payment?.status === 'FAILED') return 'refused';
+  return payment?.isExpired ? 'expired' : 'open';
 }
 
 /** Asks the backend, never the cache. */
@@ -27,6 +33,6 @@ export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const { data } = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' });
   const { amount, checkoutUrl } = data?.paymentDetails ?? {};
   const told = outcomeOf(data?.paymentDetails);
-  const outcome = told === 'open' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
+  const outcome = told !== 'captured' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
   return { paymentId, outcome, amount: amount == null ? undefined : Number(amount), checkoutUrl };
 }

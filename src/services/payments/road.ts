@@ -19,9 +19,9 @@ export type PaymentEvent =
   | 'page'
   /** The bank has confirmed the card's owner: now the payment itself begins. */
   | 'confirmed'
-  /** The person went back to the order: from a page without an outcome, or from a failure. */
+  /** The person went back to the order: from a page without an outcome, from a wait or from a failure. */
   | 'left'
-  /** The backend has taken the payment up. */
+  /** The backend has taken the payment up, or the person is done on the wallet's page. */
   | 'accepted'
   | 'captured'
   | 'refused'
@@ -35,10 +35,10 @@ const road: Record<Stage, Partial<Record<PaymentEvent, Stage>>> = {
   // A page that was left may still have been paid.
   idle: { start: 'started', captured: 'paid' },
   started: { page: 'person', accepted: 'gateway', lost: 'unknown', left: 'idle', ...ends },
-  person: { confirmed: 'started', left: 'idle', ...ends },
-  gateway: { lost: 'unknown', ...ends },
+  person: { confirmed: 'started', accepted: 'gateway', left: 'idle', ...ends },
+  gateway: { lost: 'unknown', left: 'idle', ...ends },
   // Its page may be found after all.
-  unknown: { page: 'person', ...ends },
+  unknown: { page: 'person', left: 'idle', ...ends },
   failed: { start: 'started', left: 'idle', captured: 'paid' },
   paid: {},
 };

@@ -1,30 +1,16 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
+import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
+import { PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
-import { createPayment, type PaymentOrder } from './payment';
-import { type FoundPayment, readPayment } from './readPayment';
+import { askWhetherToPayAgain } from './payAgainQuestion';
+import { createPayment, type PageEnd, type PaymentOrder } from './payment';
+import { readPayment } from './readPayment';
 import { watchPayment } from './watchPayment';
-
-/** The earlier one keeps its amount, whatever a promo code has changed since. */
-function otherAmount({ amount: before }: FoundPayment, amount: number): string {
-  return peso(before) && peso(before) !== peso(amount) ? ` It is for ${peso(before)}, not for ${peso(amount)}.` : '';
-}
-
-const askWhetherToPayAgain = (earlier: FoundPayment, amount: number) =>
-  new Promise<boolean>((answer) =>
-    showAlert({
-      title: 'Your earlier payment is still open',
-      message: `Please go on with it: paying again could charge you twice.${otherAmount(earlier, amount)}`,
-      buttons: [
-        { text: 'Pay again', style: 'destructive', onPress: () => answer(true) },
-        { text: 'Go on with it', onPress: () => answer(false) },
-      ],
-    }),
-  );
 
 const tellPrice = (now: number, before: number) =>
   showAlert({ title: 'The price has changed', message: `It is ${peso(now)} now, not ${peso(before)}. Nothing has been paid yet.` });
@@ -32,36 +18,48 @@ const tellPrice = (now: number, before: number) =>
 /** Pays for an order by whatever the person has chosen. `stage` says where the payment stands. */
 export function usePayment(order: PaymentOrder) {
   const navigation = useNavigation();
-  const create = () =>
-    createPayment({
+  const [toShowPage, toGoOn] = [useInFront(), useInFront()];
+  const [payment] = useState(() => {
+    const road = createPayment({
       read: readPayment,
       watch: watchPayment,
       askWhetherToPayAgain,
       tellPrice,
+      inFront: toGoOn,
       wait,
-      showPage: ({ amount, service, eventId, helpPage, onTryAgain }, transactionNumber) =>
-        new Promise((end) =>
-          navigation.navigate('PaymentProcess', {
+      async showPage({ amount, service, eventId, helpPage, onCardRefused, onTryAgain }, { transactionId, checkoutUrl }): Promise<PageEnd> {
+        if (!(await toShowPage()) || road.store.stage !== 'person') return 'left';
+        return new Promise((end) => {
+          if (checkoutUrl) PaymentStore.setCheckoutUrl(checkoutUrl);
+          const params = {
             amount: amount.toFixed(2),
             service,
             eventId,
             helpPage,
-            transactionNumber,
-            handleWebViewCheckout: () => end('done'),
+            transactionNumber: transactionId,
+            payment: road.store,
+            handleWebViewCheckout: () => end(checkoutUrl ? 'returned' : 'done'),
             onBack: () => end('left'),
+            onCardRefused: onCardRefused && end,
             onTryAgain,
-          }),
-        ),
+          };
+          // Another purchase below may have such a page open, too.
+          navigation.dispatch(StackActions.push('PaymentProcess', params));
+        });
+      },
     });
-  const [payment, setPayment] = useState(create);
+    return road;
+  });
+  useLayoutEffect(() => PaymentStore.openCheckout(), []);
   useEffect(() => payment.stop, [payment]);
-  const { stage, transactionId } = useSnapshot(payment.store);
+  const { stage, transactionId, isExpired } = useSnapshot(payment.store);
   return {
     stage,
     transactionId,
+    /** The failure proves nothing about the money: its page was over before anybody heard of it. */
+    isExpired,
     pay: () => payment.pay(order),
+    /** From a failure or a wait back to the order. The next payment asks first where the earlier one may still go through. */
     chooseAgain: payment.chooseAgain,
-    /** Leaves a payment of which nobody knows to itself. `find` must still know of it, so that the next one asks first. */
-    startOver: () => setPayment(create()),
   };
 }

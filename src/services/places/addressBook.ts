@@ -4,7 +4,7 @@ import {
 } from '../../graphql/AddressQueries';
 import type { Position } from '../../platform/location/position';
 import { client } from '../client';
-import { actOnce, failureKind } from '../failure';
+import { actChecked, actOnce, failureKind, orNotKnown } from '../failure';
 
 export type Place = Position & { fullAddress: string };
 
@@ -34,15 +34,24 @@ export async function isServiceable({ latitude, longitude, fullAddress }: Place)
   return data?.pharmacyIsLocationServiceable ?? null;
 }
 
-const isSame = (entry: DeliveryAddressEntry, { name, fullAddress, type }: AddressToSave) =>
-  entry.name === name && entry.fullAddress === fullAddress && entry.type === type;
-
-/** After a lost answer only the address book tells whether an address was saved. */
-async function findSaved(address: AddressToSave, id?: string): Promise<string | undefined> {
+async function readBook(): Promise<DeliveryAddressEntry[]> {
   const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only' });
-  const saved = data?.getDeliveryAddresses?.address?.find((entry) => entry.defaultAddress && isSame(entry, address));
-  return id && saved?._id !== id ? undefined : saved?._id;
+  return data?.getDeliveryAddresses?.address ?? [];
 }
+
+/** Whether an entry is the default and has all that was sent. */
+export function holds(entry: DeliveryAddressEntry, { geolocation, ...texts }: AddressToSave): boolean {
+  const kept = entry.geolocation?.coordinates ?? [];
+  const isThere = geolocation.coordinates.every((degrees, index) => Math.abs(degrees - (kept[index] ?? NaN)) < 1e-6);
+  const isText = (field: keyof typeof texts) => texts[field] === undefined || (entry[field] ?? '') === (texts[field] ?? '');
+  return Boolean(entry.defaultAddress) && isThere && (Object.keys(texts) as (keyof typeof texts)[]).every(isText);
+}
+
+const findSaved = async (address: AddressToSave, id?: string) =>
+  (await readBook()).find((entry) => (!id || entry._id === id) && holds(entry, address))?._id;
+
+/** A new address whose answer got lost: the next try changes it, and adds no second one. `_id` is known once it was found. */
+export type LostAddress = { sent?: AddressToSave; _id?: string };
 
 async function send(address: AddressToSave, id?: string): Promise<string | undefined> {
   const asDefault = { ...address, defaultAddress: true };
@@ -54,23 +63,23 @@ async function send(address: AddressToSave, id?: string): Promise<string | undef
   return data?.saveDeliveryAddress?.address?.find(({ defaultAddress }) => defaultAddress)?._id;
 }
 
-/** Saves an address, a new one or the entry with this id, as the person's default. Gives the entry's id. */
-export async function saveAsDefault(address: AddressToSave, id?: string): Promise<string | undefined> {
-  try {
-    return await send(address, id);
-  } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw failure;
-    const saved = await findSaved(address, id).catch(() => undefined);
-    if (!saved) throw failure;
-    return saved;
-  }
+/**
+ * Saves an address, a new one or the entry with this id, as the person's default. Gives the entry's id.
+ * `lost` is kept as long as the person may try again.
+ */
+export async function saveAsDefault(address: AddressToSave, lost: LostAddress, id?: string): Promise<string | undefined> {
+  if (!id && lost.sent) lost._id ??= await orNotKnown(findSaved(lost.sent));
+  const changed = id ?? lost._id;
+  const saved = await actChecked(() => send(address, changed), () => findSaved(address, changed)).catch((failure) => {
+    if (!changed && failureKind(failure) === 'unanswered') lost.sent = address;
+    throw failure;
+  });
+  if (!id) Object.assign(lost, { sent: undefined, _id: undefined });
+  return saved;
 }
 
 /** After a lost answer the address book tells whether the entry is gone. For `doubt`, see `actOnce`. */
 export async function deleteAddress(id: string, doubt: { open: boolean }): Promise<void> {
-  const isGone = async () => {
-    const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only' });
-    return (data?.getDeliveryAddresses?.address ?? []).every(({ _id }) => _id !== id) || undefined;
-  };
+  const isGone = async () => (await readBook()).every(({ _id }) => _id !== id) || undefined;
   await actOnce<unknown>(doubt, () => client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } }), isGone);
 }

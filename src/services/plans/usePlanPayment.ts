@@ -8,7 +8,7 @@ import { startedPlans } from './startedPlans';
 
 type Card = { tokenId: string; authenticationId: string };
 
-type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice'> & {
+type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice' | 'onCardRefused'> & {
   /** Tells one change of somebody's plans from another: "leave 42". */
   name: string;
   /** In pesos, by the last answer. */
@@ -22,12 +22,9 @@ type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice'> & {
 };
 
 /** Pays by card for a change of one's plans. There is no payment to ask for, so the plans themselves tell what became of it. */
-export function usePlanPayment<Result>({ name, amount, askPrice, send, find, onPaid }: PlanOrder<Result>) {
+export function usePlanPayment<Result>({ name, amount, askPrice, onCardRefused, send, find, onPaid }: PlanOrder<Result>) {
   const result = useRef<Result>(undefined);
   const paid = useRef<number>(undefined);
-  // What another checkout chose has no say here. Before the payment block chooses the first card.
-  useLayoutEffect(() => PaymentStore.resetPayment(), []);
-
   async function look() {
     const started = await startedPlans.of(name);
     paid.current ??= started?.amount;
@@ -36,11 +33,12 @@ export function usePlanPayment<Result>({ name, amount, askPrice, send, find, onP
     return started ? ({ paymentId: null, amount: started.amount, outcome: 'open' } as const) : null;
   }
 
-  return usePayment({
+  const payment = usePayment({
     amount,
     service: 'plan',
     alwaysByCard: true,
     askPrice,
+    onCardRefused,
     helpPage: 'Transaction Failed In Subscription Payment Process',
     async start() {
       const { tokenId, authenticationId } = PaymentStore.store;
@@ -66,4 +64,7 @@ export function usePlanPayment<Result>({ name, amount, askPrice, send, find, onP
       if (result.current !== undefined) onPaid(result.current, paid.current);
     },
   });
+  // What another checkout chose has no say here. Before the payment block chooses the first card.
+  useLayoutEffect(() => PaymentStore.resetPayment(), []);
+  return payment;
 }

@@ -20,8 +20,11 @@ type TicketRequest = {
   tag?: ServiceTag;
 };
 
-/** One wish to write, however often it is tried: no second ticket is made where only the answer got lost. */
-export type TicketAttempt = { open: boolean; at?: string };
+/**
+ * One wish to write, however often it is tried: no second ticket is made where only the answer got lost. Another
+ * subject is another ticket.
+ */
+export type TicketAttempt = { open: boolean; at?: string; subject?: string };
 
 function customer({ firstName, lastName, emailAddress, mobileNumber }: ShortProfile) {
   return {
@@ -50,8 +53,9 @@ export const getTicketByChannel = async (channelUrl: string): Promise<DeskTicket
 /** Makes a ticket and gives it with its channel. */
 export async function createChatTicket(request: TicketRequest, attempt: TicketAttempt): Promise<{ channel: ChatChannel; ticket: DeskTicket }> {
   if (!SendbirdStore.store.token) throw new NotSent();
-  if (!attempt.open || !attempt.at) attempt.at = new Date().toISOString();
-  const { at } = attempt;
+  const isRepeated = attempt.open && attempt.subject === request.subject;
+  const at = (isRepeated && attempt.at) || new Date().toISOString();
+  Object.assign(attempt, { open: isRepeated, at, subject: request.subject });
   const { userId } = SendbirdStore.store;
   const draft = {
     title: request.subject,
@@ -65,7 +69,11 @@ export async function createChatTicket(request: TicketRequest, attempt: TicketAt
   const ticket = await actOnce(
     attempt,
     () => connection().createTicket(draft),
-    async () => (await connection().getTickets(0, { customFieldFilter: { 'transaction-date': at } }))[0],
+    async () => {
+      const tickets = await connection().getTickets(0, { customFieldFilter: { 'transaction-date': at } });
+      // A Desk that ignores the filter lists older conversations.
+      return tickets.find(({ customFields }) => customFields['transaction-date'] === at);
+    },
   );
   // Agents see who writes; the conversation doesn't wait for it.
   connection()

@@ -15,6 +15,7 @@ import { RegistrationForm } from './RegistrationForm';
 import { RegistrationReview } from './RegistrationReview';
 import { RegistrationSuccessModal } from './RegistrationSuccessModal';
 import { Stepper } from './Stepper';
+import { useSubmission } from './useSubmission';
 
 /** Makes an account for a number that has just been verified. Nothing reaches the backend before the last step. */
 export function Registration() {
@@ -24,7 +25,13 @@ export function Registration() {
   useBetaRedirect('closed');
   const [registered, setRegistered] = useState(false);
 
-  const back = () => (active === 0 ? navigation.goBack() : setActive(active - 1));
+  const { run: submit, busy } = useSubmission(mobileNumber, () => setRegistered(true));
+
+  function back() {
+    if (busy !== false) return;
+    if (active === 0) navigation.goBack();
+    else setActive(active - 1);
+  }
   useBackGuard(back);
 
   const steps = [
@@ -47,7 +54,7 @@ export function Registration() {
       />
     ),
     () => <RegistrationForm next={() => setActive(3)} />,
-    () => <RegistrationReview back={back} mobileNumber={mobileNumber} onRegistered={() => setRegistered(true)} />,
+    () => <RegistrationReview back={back} submit={submit} busy={busy} />,
   ];
 
   async function onEnd(verifyEmail = false) {

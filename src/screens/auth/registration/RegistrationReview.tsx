@@ -7,55 +7,23 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { Icon } from '../../../components/Icon';
 import { PageFoot } from '../../../components/layout/PageFoot';
-import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
 import { TermsSentence } from '../../../components/TermsSentence';
 import { Text } from '../../../components/Text';
-import { useAction } from '../../../components/useAction';
-import { resetTo } from '../../../navigation/navigationRef';
+import type { Busy } from '../../../components/useAction';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { AuthService } from '../../../services/AuthService';
-import { takeOverSession } from '../../../services/auth/takeOverSession';
-import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
 import { fullName } from '../../../utils/names';
-import { submitRegistration } from './submitRegistration';
 
-type Props = { back: () => void; mobileNumber: MobileNumberData; onRegistered: () => void };
+type Props = { back: () => void; submit: () => void; busy: Busy };
 
 /** The last look at what was entered; "Submit" makes the account. */
-export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) {
+export function RegistrationReview({ back, submit, busy }: Props) {
   // A copy: the store is empty as soon as the account exists, while this page still shows.
   const [{ profile, consent }] = useState(() => ({
     profile: { ...RegistrationStore.store.profile },
     consent: { ...RegistrationStore.store.consent },
   }));
-  async function signIn() {
-    try {
-      RegistrationStore.reset();
-      await takeOverSession();
-      onRegistered();
-    } catch {
-      // The account is there: sending it again could only fail.
-      await AuthService.clearTokens().catch(() => undefined);
-      showToast('You are now registered. Please sign in with your mobile number.');
-      resetTo('LoginMain');
-    }
-  }
-
-  async function onFailure(failure: unknown) {
-    toastError(failure);
-    await AuthService.clearTokens({ toTryAgain: true }).catch(() => undefined);
-  }
-
-  const { run: onSubmit, busy } = useAction(
-    async () => {
-      closeToasts();
-      await submitRegistration(mobileNumber);
-      return signIn;
-    },
-    { onFailure },
-  );
 
   function onEdit() {
     logEventWithDefaultKey('review_profile_redo', 'redo Personal Information');
@@ -110,7 +78,7 @@ export function RegistrationReview({ back, mobileNumber, onRegistered }: Props) 
         )}
       </ScrollView>
       <PageFoot line>
-        <NextButton title="Submit" onPress={onSubmit} busy={busy} />
+        <NextButton title="Submit" onPress={submit} busy={busy} />
         <TouchButton title="Go back and edit" onPress={onEdit} disabled={busy !== false} />
       </PageFoot>
     </View>

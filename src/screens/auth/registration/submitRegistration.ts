@@ -1,10 +1,11 @@
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { findRegistration } from '../../../services/auth/findRegistration';
+import { correctAccount } from '../../../services/auth/correctAccount';
+import { makeAccount } from '../../../services/auth/makeAccount';
 import { profileVariables } from '../../../services/auth/profileVariables';
 import { registrationRequest } from '../../../services/auth/registrationRequest';
+import { takeOverSession } from '../../../services/auth/takeOverSession';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { client } from '../../../services/client';
-import { actOnce } from '../../../services/failure';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { SUBMIT_USER_REGISTRATION } from '../graphql/registrationDocuments';
 
@@ -17,7 +18,19 @@ async function submit({ countryCode, number }: MobileNumberData) {
   });
 }
 
-/** Makes the account. Once this has ended well the account exists, whatever happens next. */
-export async function submitRegistration(mobileNumber: MobileNumberData): Promise<void> {
-  await actOnce<unknown>(RegistrationStore.store.doubt, () => submit(mobileNumber), findRegistration);
+/**
+ * Makes the account and signs its holder in. When this ends well, the account holds what was sent now; it gives whether
+ * the person is signed in, too.
+ */
+export async function submitRegistration(mobileNumber: MobileNumberData): Promise<boolean> {
+  const isExact = await makeAccount(() => submit(mobileNumber));
+  try {
+    await takeOverSession();
+  } catch (failure) {
+    if (isExact) return false;
+    throw failure;
+  }
+  const { profile, consent, pin } = RegistrationStore.store;
+  if (!isExact) await correctAccount({ profile, offersAndDeals: consent.offersAndDeals, mpin: { mobileNumber, pin } });
+  return true;
 }

@@ -10,9 +10,12 @@ import { HeaderButton } from '../../../components/layout/HeaderButton';
 import { Icon } from '../../../components/Icon';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
+import { useRoom } from '../../../navigation/rooms';
 import { useParams } from '../../../navigation/useParams';
 import { call } from '../../../platform/call';
+import { readChat } from '../../../services/consultations/room';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { useConsultation } from '../useConsultation';
 import { endConsultation, usePatientEnteredRoom, useSessionEnd } from '../useSessionEnd';
@@ -31,6 +34,13 @@ export function VideoCall() {
   const page = useRef<RoomHandle>(null);
   const { top } = useSafeAreaInsets();
 
+  const chatUrl = chat?.channelUrl ?? event?.conferenceData?.chatUrl;
+  // Whoever is on duty has no button for it, yet may write.
+  const openChat = useAction(async () => {
+    const found = chat ?? (event && (await readChat(event, chatUrl)));
+    return () => found && navigation.navigate('GroupChannel', { ...found, fromWhereby: true });
+  });
+  useRoom({ eventId, chats: [chatUrl], openChat: openChat.run });
   call.useScreenOn();
   usePatientEnteredRoom(eventId);
   useSessionEnd(eventId, stage, event?.service);
@@ -48,7 +58,7 @@ export function VideoCall() {
           Video call
         </Text>
         {chat && (
-          <HeaderButton label="Chat" onPress={() => navigation.navigate('GroupChannel', chat)}>
+          <HeaderButton label="Chat" onPress={openChat.run}>
             <Icon name="videoChat" color={Colors.white} />
           </HeaderButton>
         )}

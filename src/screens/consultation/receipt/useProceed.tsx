@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
 import { useAction } from '../../../components/useAction';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { resetTo } from '../../../navigation/navigationRef';
+import { useRoom } from '../../../navigation/rooms';
 import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
@@ -15,7 +16,9 @@ import { useFreshchat } from '../useFreshchat';
 /** Leads from the receipt into the right room. */
 export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
   const navigation = useNavigation();
-  const { show } = useFreshchat(stage === 'completed');
+  const { key: here } = useRoute();
+  const { show, isShown } = useFreshchat(stage === 'completed');
+  useRoom(isShown && event ? { eventId: event._id } : undefined);
 
   const enter = useAction(
     async (eventId: string, found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
@@ -30,8 +33,10 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
       // Until there is a room, the page above says that the doctor has accepted. It can be left.
       const found = findRoom(eventId);
       await found.catch(() => undefined);
-      if (navigation.getState()?.routes.at(-1)?.name !== 'Modal') return;
-      navigation.goBack();
+      const routes = navigation.getState()?.routes ?? [];
+      const above = routes.slice(routes.findIndex(({ key }) => key === here) + 1);
+      if (above[0]?.name !== 'Modal') return;
+      navigation.dispatch(StackActions.pop(above.length));
       void enter.run(eventId, found);
     }
     navigation.navigate('Modal', { content: <DoctorResponse eventID={eventId} proceedToRoom={proceedToRoom} /> });

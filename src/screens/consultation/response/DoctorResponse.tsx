@@ -5,9 +5,9 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
 import { goHome, goToConsultation } from '../../../navigation/navigationRef';
+import { useRoom } from '../../../navigation/rooms';
 import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { noteTouch } from '../../../services/inactivity';
 import { useEvents } from '../../../services/live/useEvents';
 import { useConsultation } from '../useConsultation';
 import { endConsultation } from '../useSessionEnd';
@@ -18,7 +18,6 @@ import { DoctorWaitingResponse } from './DoctorWaitingResponse';
 
 /** Without a first word in this time the countdown is done without. */
 const PATIENCE = 8000;
-const MINUTE = 60_000;
 
 type Props = { eventID: string; /** Leads into the room, once. */ proceedToRoom: () => void };
 
@@ -51,13 +50,9 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
     if (isReady) handOver();
   }, [isReady]);
 
-  // Nobody touches a page that only waits: the app must not lock itself just before the doctor comes.
-  const isWaiting = answer === 'waiting' || answer === 'accepted';
-  useEffect(() => {
-    if (!isWaiting) return undefined;
-    const timer = setInterval(noteTouch, MINUTE);
-    return () => clearInterval(timer);
-  }, [isWaiting]);
+  const isWaiting = answer !== 'declined' && answer !== 'none';
+  const { roomUrl, chatUrl } = event?.conferenceData ?? {};
+  useRoom(isWaiting ? { eventId: eventID, chats: [roomUrl, chatUrl] } : undefined);
 
   const isOver = stage === 'completed' || stage === 'noShow';
   const status = event?.status ?? undefined;

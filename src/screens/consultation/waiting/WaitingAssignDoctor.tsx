@@ -11,7 +11,7 @@ import { CancelBookingBottomModal } from '../../../components/consultations/Canc
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { resetTo } from '../../../navigation/navigationRef';
+import { leaveRoom, useRoom } from '../../../navigation/rooms';
 import { useParams } from '../../../navigation/useParams';
 import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
@@ -36,13 +36,14 @@ export function WaitingAssignDoctor() {
   const lock = useExitLock(roomCode === ConsultationGPRoomCodeType.FASTPASS_VROOM ? 5 : 15);
   const [showTips, setShowTips] = useState(false);
   const [showExit, setShowExit] = useState(false);
-  const toReceipt = () => resetTo({ name: 'TransactionSuccess', params: { eventId } });
+  const toReceipt = () => leaveRoom(eventId, { name: 'TransactionSuccess', params: { eventId } });
 
+  useRoom({ eventId, chats: [event?.conferenceData?.chatUrl] });
   // A phone that sleeps would miss the doctor.
   call.useScreenOn();
 
   const goOn = useEffectEvent(() => {
-    if (stage === 'open') resetTo('Dashboard', { name: 'VideoCall', params: { roomUrl: event?.conferenceData?.roomUrl ?? '', eventId } });
+    if (stage === 'open') leaveRoom(eventId, 'Dashboard', { name: 'VideoCall', params: { roomUrl: event?.conferenceData?.roomUrl ?? '', eventId } });
     if (stage === 'cancelled') toReceipt();
     if (stage === 'completed' || stage === 'noShow') endConsultation(eventId, event?.status ?? undefined);
   });

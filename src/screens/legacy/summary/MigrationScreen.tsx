@@ -32,8 +32,8 @@ import { YourDependents } from './YourDependents';
 const OFFERS = 'Send me special offers and deals from VeloraMD';
 
 function isComplete(): boolean {
-  const { profile, doubt } = RegistrationStore.store;
-  return doubt.settled || profileSchema.safeParse({ ...profile, emailConfirm: profile.email2 }).success;
+  const { profile } = RegistrationStore.store;
+  return profileSchema.safeParse({ ...profile, emailConfirm: profile.email2 }).success;
 }
 
 /** What of the earlier account comes along. "Confirm" moves it. */

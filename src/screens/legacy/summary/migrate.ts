@@ -1,10 +1,11 @@
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { findRegistration } from '../../../services/auth/findRegistration';
+import { correctAccount } from '../../../services/auth/correctAccount';
+import { makeAccount } from '../../../services/auth/makeAccount';
 import { profileVariables } from '../../../services/auth/profileVariables';
 import { registrationRequest } from '../../../services/auth/registrationRequest';
 import { takeOverSession } from '../../../services/auth/takeOverSession';
 import { client } from '../../../services/client';
-import { actOnce, failureKind, NotSent } from '../../../services/failure';
+import { failureKind, NotSent } from '../../../services/failure';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { MigrationUpdateUserProfile, SUBMIT_USER_REGISTRATION } from '../graphql/MigrationQueries';
@@ -23,27 +24,27 @@ async function update() {
     if (failureKind(failure) !== 'unanswered') throw failure;
     return send();
   });
+  return true;
 }
 
 /** Into a new account, of which there must be one. */
 async function register() {
-  const { profile, consent, doubt } = RegistrationStore.store;
+  const { profile, consent } = RegistrationStore.store;
   const { countryCode, number = '' } = LegacyMigrationStore.store.mobileNumber ?? {};
   const variables = { ...profileVariables(profile), ...consent, mobileNumber: { countryCode: Number(countryCode), number } };
-  const send = () => registrationRequest((context) => client.mutate({ mutation: SUBMIT_USER_REGISTRATION, variables, context }));
-  await actOnce<unknown>(doubt, send, findRegistration);
+  return makeAccount(() => registrationRequest((context) => client.mutate({ mutation: SUBMIT_USER_REGISTRATION, variables, context })));
 }
 
 /**
- * Moves the earlier account into this app and signs the person in. Once the backend has accepted it, another try only
- * signs in. Gives whether the number had an account here before.
+ * Moves the earlier account into this app and signs the person in. Once the backend has accepted it, another try signs
+ * in and sends what was corrected since. Gives whether the number had an account here before.
  */
 export async function migrate(): Promise<boolean> {
-  const { doubt } = RegistrationStore.store;
+  const { doubt, profile, consent } = RegistrationStore.store;
   const isUpdating = hasAccount();
   const { mobileNumber, resultResponse } = LegacyMigrationStore.store;
   logEventWithDefaultKey('review_profile_submit', 'submitted registration information');
-  if (!doubt.settled) await (isUpdating ? update() : register());
+  const isExact = !doubt.settled && (await (isUpdating ? update() : register()));
   doubt.settled = true;
   try {
     await takeOverSession();
@@ -52,6 +53,8 @@ export async function migrate(): Promise<boolean> {
     if (mobileNumber) LegacyMigrationStore.setMobileNumber(mobileNumber);
     if (resultResponse) LegacyMigrationStore.setResultResponse(resultResponse);
   }
+  // An account that was here before keeps its own consents.
+  if (!isExact) await correctAccount({ profile, offersAndDeals: isUpdating ? undefined : consent.offersAndDeals });
   RegistrationStore.reset();
   return isUpdating;
 }

@@ -49,6 +49,10 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
     name: `change ${currentPlan?.id} to ${plan?.id}`,
     amount: total ?? 0,
     askPrice: async () => totalWith(feeOf((await refetch()).data?.preTerminationFee)),
+    onCardRefused({ by, reason }) {
+      showAlert({ title: by === 'bank' ? 'Failed to Authenticate' : reason });
+      return by === 'bank' ? undefined : 'stay';
+    },
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
     find: () => findChanged(plan!),
     onPaid: setChanged,

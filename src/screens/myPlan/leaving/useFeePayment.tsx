@@ -21,10 +21,15 @@ export function useFeePayment(plan: HeldPlan | undefined, { fee = 0, askPrice }:
   const navigation = useNavigation();
   const { unsubscribePlan, busy: isEnding } = useUnsubscribePlan();
 
-  const { stage, pay, chooseAgain, startOver } = usePlanPayment<EndedPlan>({
+  const { stage, pay, chooseAgain } = usePlanPayment<EndedPlan>({
     name: `leave ${plan?.id}`,
     amount: fee,
     askPrice,
+    onCardRefused({ by, reason }) {
+      if (by === 'bank') return undefined;
+      showAlert({ title: reason });
+      return 'stay';
+    },
     async send({ tokenId, authenticationId: authId }) {
       const variables = { subsId: plan!.id, tokenId, authId };
       const { data } = await client.mutate({ mutation: UserSubscriptionPlanToCancel, variables });
@@ -45,5 +50,5 @@ export function useFeePayment(plan: HeldPlan | undefined, { fee = 0, askPrice }:
     if (plan) void (fee > 0 ? run() : unsubscribePlan(plan));
   }
 
-  return { stage, leave, chooseAgain, startOver, busy: busy || isEnding };
+  return { stage, leave, chooseAgain, busy: busy || isEnding };
 }

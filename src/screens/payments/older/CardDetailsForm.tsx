@@ -15,10 +15,12 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
+import type { GatewayRefusal } from '../../../platform/cardGateway';
+import type { CardRefusal } from '../../../services/payments/payment';
 import { type CardEntry, cardOf, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { settings } from '../../../services/settings';
 import { PaymentStore } from '../../../stores/PaymentStore';
-import { CardAuthentication } from '../process/CardAuthentication';
+import { CardAuthentication, tellRefusal } from '../process/CardAuthentication';
 
 const tellFailure = () => showAlert({ title: 'XENDIT ERROR', message: 'Something unexpected happened, we are investigating this issue right now' });
 
@@ -33,11 +35,16 @@ export function CardDetailsForm() {
     navigation.goBack();
   }
 
+  function onFailed(_: CardRefusal, error?: GatewayRefusal) {
+    if (error) tellRefusal(error);
+    setTokenId(undefined);
+  }
+
   return (
     <BaseScreen>
       <CommonHeader title="Payment" />
       {tokenId ? (
-        <CardAuthentication amount={amount} tokenId={tokenId} onConfirmed={onConfirmed} onFailed={() => setTokenId(undefined)} />
+        <CardAuthentication amount={amount} tokenId={tokenId} onConfirmed={onConfirmed} onFailed={onFailed} />
       ) : (
         <KeyboardAvoidingWrapper scrollable={false}>
           <CardXenditForm onToken={setTokenId} />

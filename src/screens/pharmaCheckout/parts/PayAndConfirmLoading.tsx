@@ -2,12 +2,18 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
+import { TouchButton } from '../../../components/buttons/TouchButton';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Text } from '../../../components/Text';
 
-/** Over the checkout while the order is placed: it shows, and nothing of it can be changed. The phone's back key waits as well. */
-export function PayAndConfirmLoading() {
-  useBackGuard(() => true);
+type Props = {
+  /** To the order, once its payment has begun. Until then the phone's back key waits as well. */
+  goBack?: () => void;
+};
+
+/** Over the checkout while the order is placed: it shows, and nothing of it can be changed. */
+export function PayAndConfirmLoading({ goBack }: Props) {
+  useBackGuard(() => goBack?.());
   return (
     <View accessibilityViewIsModal style={[StyleSheet.absoluteFill, styles.page]}>
       <View style={styles.box}>
@@ -15,6 +21,7 @@ export function PayAndConfirmLoading() {
         <Text role="status" font="Gilroy-Bold" size="md" color={Colors.white}>
           Processing your payment
         </Text>
+        {goBack && <TouchButton title="Back to the checkout" onPress={goBack} bg="transparent" fontColor={Colors.white} />}
       </View>
     </View>
   );

@@ -5,8 +5,8 @@ import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { goToOrders } from '../../../navigation/navigationRef';
 
 /** For an order of which nobody knows yet whether it was paid. Whoever orders again is asked first. */
-export function OrderUnknown({ startOver }: { startOver: () => void }) {
-  useBackGuard(startOver);
+export function OrderUnknown({ goBack }: { goBack: () => void }) {
+  useBackGuard(goBack);
   return (
     <BaseScreen>
       <ResultPage
@@ -15,7 +15,7 @@ export function OrderUnknown({ startOver }: { startOver: () => void }) {
         text="We have no answer about it yet. This page goes on by itself as soon as we know. Please look among your orders before you pay again."
         buttons={[
           { label: 'See my orders', onPress: goToOrders },
-          { label: 'Back to the checkout', plain: true, onPress: startOver },
+          { label: 'Back to the checkout', plain: true, onPress: goBack },
         ]}
       />
     </BaseScreen>

@@ -9,6 +9,7 @@ import { OrderResult } from './OrderResult';
 import { PharmacyOutcome } from './PharmacyOutcome';
 
 type Props = {
+  isNothingPaid: boolean;
   priced: PricedOrder | undefined;
   transactionId: string | undefined;
   tryAgain: () => void;
@@ -17,7 +18,7 @@ type Props = {
 };
 
 /** In the checkout's place when its payment surely didn't go through. No pharmacy has heard of the order. */
-export function PaymentRefused({ priced, transactionId, tryAgain, goBack }: Props) {
+export function PaymentRefused({ isNothingPaid, priced, transactionId, tryAgain, goBack }: Props) {
   useBackGuard(goBack);
   const { orderSummary } = useSnapshot(CheckoutStore.store);
   return (
@@ -26,7 +27,7 @@ export function PaymentRefused({ priced, transactionId, tryAgain, goBack }: Prop
         transactionId={transactionId}
         amounts={{ ...priced, itemSubTotal: priced?.itemSubTotal ?? null, totalDeliveryFee: priced?.totalDeliveryFee ?? null }}
         paid={0}
-        isNothingPaid
+        isNothingPaid={isNothingPaid}
         wayOn={{ label: 'Try again', onPress: tryAgain }}
       >
         {orderSummary.map(({ id, pharmacy, logo }) => (

@@ -1,5 +1,5 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback } from 'react';
+import { useCallback, useRef } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -14,7 +14,7 @@ import { useAction } from '../../../components/useAction';
 import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
-import { type AddressToSave, placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import { type AddressToSave, type LostAddress, placeOf, saveAsDefault } from '../../../services/places/addressBook';
 import { DefaultLocationModalText } from '../../../services/useDefaultLocation';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
@@ -36,11 +36,12 @@ export function Address() {
   // The next visit of the map starts without an address that is being added or edited.
   useFocusEffect(useCallback(() => LocationStore.setFullAddressDetails(null), []));
 
+  const lost = useRef<LostAddress>({}).current;
   const choose = useAction(
     async ({ type, name, driverNotes, details, geolocation, fullAddress }: AddressToSave, id?: string) => {
       const address = { type, name, geolocation: { coordinates: geolocation.coordinates }, fullAddress };
       const notes = id ? { driverNotes, ...(details && { details }) } : {};
-      const saved = await saveAsDefault({ ...address, ...notes }, id);
+      const saved = await saveAsDefault({ ...address, ...notes }, lost, id);
       if (saved) CheckoutStore.setAddressId(saved);
       void refetch().catch(() => undefined);
       const place = placeOf({ geolocation, fullAddress });

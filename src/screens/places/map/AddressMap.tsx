@@ -6,7 +6,7 @@ import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
-import { placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import { type LostAddress, placeOf, saveAsDefault } from '../../../services/places/addressBook';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { errorText } from '../../../utils/errorText';
@@ -53,6 +53,7 @@ export function AddressMap() {
     if (isFocused && isAddEditAddressSearch) takePicked();
   }, [isFocused, isAddEditAddressSearch]);
 
+  const lost = useRef<LostAddress>({}).current;
   const confirmLocation = useAction(
     async () => {
       const { position, place } = await pin.pinned();
@@ -61,7 +62,7 @@ export function AddressMap() {
         return () => setIsForm(true);
       }
       const geolocation = { coordinates: [position.longitude, position.latitude] };
-      const id = await saveAsDefault({ type: 'HISTORY', name: place.name, driverNotes: '', geolocation, fullAddress: place.fullAddress });
+      const id = await saveAsDefault({ type: 'HISTORY', name: place.name, driverNotes: '', geolocation, fullAddress: place.fullAddress }, lost);
       if (id) CheckoutStore.setAddressId(id);
       const chosen = { ...position, fullAddress: place.fullAddress };
       const goOn = await leaveFor(chosen);
@@ -86,6 +87,7 @@ export function AddressMap() {
           geolocation: { coordinates: [position.longitude, position.latitude] },
           fullAddress: place.fullAddress,
         },
+        lost,
         editedId,
       );
       if (id && !editedId) CheckoutStore.setAddressId(id);

@@ -47,6 +47,9 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
     name: `subscribe ${plan.id}`,
     amount: planPrice(plan).price ?? 0,
+    onCardRefused({ by }) {
+      if (by === 'bank') showAlert({ title: 'Authentication Failed' });
+    },
     send: (card) => subscribe(plan, card),
     async find() {
       const now = await standingOf(plan);

@@ -55,7 +55,7 @@ export function ConciergeCheckout() {
     return DiscountIdStore.reset;
   }, []);
 
-  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={payment.chooseAgain} transactionId={payment.transactionId} />);
+  const page = planPaymentPage(payment, <ConciergeTransactionFailed tryAgain={payment.chooseAgain} transactionId={payment.transactionId} isExpired={payment.isExpired} />);
   if (page) return page;
 
   function content() {

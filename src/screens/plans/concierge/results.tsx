@@ -26,14 +26,14 @@ import { useLandingEvent } from './useLandingEvent';
 import { BoughtCard } from '../parts/BoughtCard';
 import { PackageFailed } from '../parts/PackageFailed';
 
-type Failed = { tryAgain?: () => void; transactionId?: string };
+type Failed = { tryAgain?: () => void; transactionId?: string; isExpired?: boolean };
 
 /** Says that the plan's payment did not go through. */
-export function ConciergeTransactionFailed({ tryAgain = () => {}, transactionId }: Failed) {
+export function ConciergeTransactionFailed({ tryAgain = () => {}, ...payment }: Failed) {
   useLandingEvent('concierge_details_page');
   return (
     <BaseScreen>
-      <PackageFailed helpPage="Concierge Payment Failed" transactionId={transactionId} tryAgain={tryAgain} goHome={() => resetTo('Dashboard')} />
+      <PackageFailed helpPage="Concierge Payment Failed" {...payment} tryAgain={tryAgain} goHome={() => resetTo('Dashboard')} />
     </BaseScreen>
   );
 }

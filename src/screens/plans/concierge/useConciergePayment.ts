@@ -63,6 +63,8 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     service: 'plan',
     helpPage: 'Concierge Payment Failed',
     askPrice,
+    // The failure page says all.
+    onCardRefused: () => {},
     async start(method) {
       const earlier = started.current;
       const before = { amount, expiry: expiry.current };

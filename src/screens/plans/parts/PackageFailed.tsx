@@ -11,12 +11,14 @@ type Props = {
   /** What the agents call the page. */
   helpPage: string;
   transactionId?: string;
+  /** Its page was over before anybody heard of it: the money may have moved. */
+  isExpired?: boolean;
   tryAgain: () => void;
   goHome: () => void;
 };
 
 /** Says that a package's payment did not go through. */
-export function PackageFailed({ helpPage, transactionId, tryAgain, goHome }: Props) {
+export function PackageFailed({ helpPage, transactionId, isExpired, tryAgain, goHome }: Props) {
   const [now] = useState(() => formatDate(new Date(), 'dddd MMM D, YYYY | h:mm A'));
   return (
     <ResultPage
@@ -27,7 +29,7 @@ export function PackageFailed({ helpPage, transactionId, tryAgain, goHome }: Pro
       text={'Were not able to process your payment.\nPlease try again.'}
       notice={
         <>
-          <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>
+          {!isExpired && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
           <Text>If you have concerns with this transaction, please reach out to our Get Help button above.</Text>
         </>
       }

@@ -15,12 +15,12 @@ import { Shimmer } from '../../../components/lists/Shimmer';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
+import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../../../graphql/ConsentQueries';
 import { client } from '../../../services/client';
+import { hasConsent } from '../../../services/consents';
 import { failureKind, Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
-import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../graphql/ConsentQueries';
-import type { GetUserConsentsQuery } from '../graphql/ConsentQueries.generated';
 
 const boxes = [
   { key: 'promotions', type: 'PROMOTIONS', label: 'Send me special offers and deals from VeloraMD.' },
@@ -31,10 +31,7 @@ const boxes = [
   },
 ] as const;
 
-type Consents = NonNullable<GetUserConsentsQuery['getUserConsents']>['consents'];
 type Box = (typeof boxes)[number];
-
-const allows = (consents: Consents | undefined, { type }: Box) => consents?.find((consent) => consent?.type === type)?.hasUsersConsent ?? false;
 
 type Choices = Partial<Record<(typeof boxes)[number]['key'], boolean>>;
 
@@ -45,7 +42,7 @@ export function Consent() {
   const [chosen, setChosen] = useState<Choices>({});
   // Who was never asked has no list yet, and may give both.
   const consents = data?.getUserConsents && (data.getUserConsents.consents ?? []);
-  const isGiven = (box: Box) => chosen[box.key] ?? allows(consents, box);
+  const isGiven = (box: Box) => chosen[box.key] ?? hasConsent(consents, box.type);
 
   async function save(input: Required<Choices>) {
     try {
@@ -55,7 +52,7 @@ export function Consent() {
       // After a lost answer the backend tells what it has noted.
       if (failureKind(failure) !== 'unanswered') throw failure;
       const { data: now } = await refetch();
-      if (!boxes.every((box) => allows(now?.getUserConsents?.consents, box) === input[box.key])) throw failure;
+      if (!boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key])) throw failure;
     }
   }
 

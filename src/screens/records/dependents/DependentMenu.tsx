@@ -12,8 +12,9 @@ import { BoxToast, showToast, toastError } from '../../../components/overlays/to
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { NotKnown } from '../../../services/failure';
 import { closeThen } from '../../../utils/flow';
-import { deleteDependent, NotKnown } from './dependentChanges';
+import { deleteDependent } from './dependentChanges';
 
 type Props = { userId: string; open: boolean; setOpen: (open: boolean) => void };
 

@@ -4,7 +4,7 @@ import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
 import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
-import { failureKind, Unanswered } from '../../../services/failure';
+import { actChecked, failureKind, orNotKnown, Unanswered } from '../../../services/failure';
 import { capitalized } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
 import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql/dependentMutations';
@@ -28,28 +28,6 @@ async function refresh(changed?: string): Promise<void> {
     readDependents().catch(forget('getUserDependents')),
     changed && readDependent(changed).catch(forget('fetchUserDependentDetails', { userId: changed })),
   ]);
-}
-
-/** The answer got lost, and whether it worked can't be found out now either. */
-export class NotKnown extends Unanswered {
-  override message = 'The connection was lost, so we can’t tell yet whether this worked. Please try again: nothing will be done twice.';
-}
-
-const orNotKnown = <Answer>(question: Promise<Answer>) =>
-  question.catch(() => {
-    throw new NotKnown();
-  });
-
-/** After a lost answer the backend is asked whether it worked, before anything is said. */
-async function settled<Result>(act: () => Promise<Result>, find: () => Promise<Result | undefined>): Promise<Result> {
-  try {
-    return await act();
-  } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw failure;
-    const found = await orNotKnown(find());
-    if (found === undefined) throw failure;
-    return found;
-  }
 }
 
 const sentValues = ({ birthdate, firstName, middleName, lastName, nickname, ...rest }: DependentValues) => ({
@@ -94,7 +72,7 @@ async function savePhoto(photo: LocalFile | undefined, userId: string, _id: stri
     const mark = photoMark(await readDependent(_id));
     return mark && mark !== photoMark(before) ? null : undefined;
   };
-  await settled<void | null>(send, find).catch((cause) => {
+  await actChecked<void | null>(send, find).catch((cause) => {
     throw new PhotoNotSaved('Photo upload failed', { cause });
   });
 }
@@ -104,7 +82,7 @@ export async function changeDependent(_id: string, before: DependentDetails, val
   const userId = before.externalClientId ?? _id;
   const variables = sentValues(values);
   const change = async () => void (await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...variables } }));
-  await settled<void | null>(change, async () => (holds(await readDependent(_id), variables) ? null : undefined));
+  await actChecked<void | null>(change, async () => (holds(await readDependent(_id), variables) ? null : undefined));
   try {
     await savePhoto(photo, userId, _id, before);
   } finally {
@@ -112,14 +90,14 @@ export async function changeDependent(_id: string, before: DependentDetails, val
   }
 }
 
-/** An addition whose answer got lost: the next try makes no twin of it. */
-export type LostAddition = { sent?: Sent };
+/** An addition whose answer got lost: the next try makes no twin of it. `_id` is known once it was found. */
+export type LostAddition = { sent?: Sent; _id?: string };
 
 export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostAddition): Promise<void> {
-  const earlier = lost.sent && (await orNotKnown(findAdded(lost.sent)));
-  const stored = earlier && (await orNotKnown(readDependent(earlier)));
+  lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
+  const stored = lost._id && (await orNotKnown(readDependent(lost._id)));
   // What was corrected since then holds.
-  if (stored) return changeDependent(earlier, stored, values, photo);
+  if (lost._id && stored) return changeDependent(lost._id, stored, values, photo);
 
   await requireBirthdate(values.birthdate, 'DEPENDENT');
   const variables = sentValues(values);
@@ -128,7 +106,7 @@ export async function addDependent(values: DependentValues, photo: LocalFile | u
     if (!data?.submitDependentRegistration) throw new Unanswered();
     return data.submitDependentRegistration._id;
   };
-  const _id = await settled(add, () => findAdded(variables)).catch((failure) => {
+  const _id = await actChecked(add, () => findAdded(variables)).catch((failure) => {
     if (failureKind(failure) === 'unanswered') lost.sent = variables;
     throw failure;
   });
@@ -142,7 +120,7 @@ export async function addDependent(values: DependentValues, photo: LocalFile | u
 export async function deleteDependent(userId: string): Promise<void> {
   const remove = async () => void (await client.mutate({ mutation: DELETE_USER_DEPENDENT, variables: { userId } }));
   const isGone = async () => ((await readDependents()).some(({ _id }) => _id === userId) ? undefined : null);
-  await settled<void | null>(remove, isGone).catch((failure) => {
+  await actChecked<void | null>(remove, isGone).catch((failure) => {
     // Whoever stayed, or may have gone, is read anew; nobody waits for it.
     void refresh();
     throw failure;

@@ -1,0 +1,87 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { heading, openSignedIn, press } from '../steps';
+import { inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
+
+/** A push arrives and is tapped. */
+async function tap({ phone, page }: Journey, link: string) {
+  const shown = async () => ((await phone('notifications')) as unknown[]).length;
+  const before = await shown();
+  await phone('push', { data: { title: 'News', link: `vlrplus://${link}` } });
+  while ((await shown()) === before) await page.waitForTimeout(50);
+  await phone('tap');
+}
+
+const room = ({ page }: Journey) => page.frames().find((frame) => frame.url().includes('/rooms/'));
+
+journey('whatever notification is tapped in a call, the call goes on', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { sandbox } = steps;
+  await openSignedIn(steps);
+  await openPaid(steps, 'call', ON_DUTY);
+  await heading(steps, /^Please wait while we assign a doctor/);
+  await sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall(steps);
+  await room(steps)!.evaluate(() => Object.assign(window, { isSame: true }));
+  const isBack = async () => {
+    await heading(steps, 'Video call');
+    assert.equal(await room(steps)?.evaluate(() => 'isSame' in window), true, 'the room was loaded anew');
+  };
+
+  for (const link of ['consult-ondemand/call', 'consult-scheduled-video/call', 'consult-ondemand/another', 'splash']) {
+    await tap(steps, link);
+    await isBack();
+  }
+  const pages: [link: string, title: string, wayOut: string][] = [
+    ['order/1', 'Track order', 'Go back'],
+    ['notifauto-renewal/5001', 'Inclusions have been replenished!', 'Go back'],
+    ['notif-unsuccessful-subscription-payment/5001/tok', 'Subscription payment unsuccessful', 'Back to homepage'],
+    ['notif-continue-enterprise-perks/5001', 'Continue your Enterprise perks!', 'Close'],
+    ['health-record/1/user-maria', 'Health record', 'Go back'],
+    ['sendbird-desk/chat_902/user-maria/bea', 'Customer Support', 'Go back'],
+    ['sendbird-desk/chat_904/user-maria/nina', 'Lab Coordinator #904', 'Go back'],
+    // The chat beside the call is named after the doctor, whatever the service calls it.
+    ['sendbird-desk/consultation_call/user-maria/VLR', 'VeloraMD', 'Go back'],
+  ];
+  for (const [link, title, wayOut] of pages) {
+    await tap(steps, link);
+    await heading(steps, title);
+    await press(steps, wayOut);
+    await isBack();
+  }
+});
+
+journey('whoever reads something else while a doctor is awaited comes into the room', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  const doctors = (doctorsAnswer: string) => sandbox.change({ booking: { doctorsAnswer, answerAfter: 0 } });
+  await openSignedIn(steps);
+
+  await openPaid(steps, 'onDuty', ON_DUTY);
+  await heading(steps, /^Please wait while we assign a doctor/);
+  await tap(steps, 'sendbird-desk/chat_902/user-maria/bea');
+  await heading(steps, 'Customer Support');
+  await doctors('accept');
+  await inCall(steps);
+
+  for (const [id, service, arrives] of [['video', SPECIALIST, 'Video call'], ['chat', 'on_demand_chat', 'Hello, I have read']]) {
+    await openPaid(steps, id, service);
+    await heading(steps, /^Waiting for/);
+    await tap(steps, 'notifauto-renewal/5001');
+    await heading(steps, 'Inclusions have been replenished!');
+    await doctors('accept');
+    await page.getByText(arrives).waitFor();
+  }
+  // Beside the doctor's chat, too.
+  await tap(steps, 'notifauto-renewal/5001');
+  await press(steps, 'Go back');
+  await page.getByText('Hello, I have read').waitFor();
+
+  await openPaid(steps, 'talk', 'on_demand_chat_gp', { status: 'patient_paid_ondemand', conferenceData: { meetingId: null, roomUrl: 'talk-1', chatUrl: null } });
+  const talk = page.getByText(/conversation talk-1$/);
+  await talk.waitFor();
+  await tap(steps, 'sendbird-desk/chat_902/user-maria/bea');
+  await heading(steps, 'Customer Support');
+  assert.equal(await talk.count(), 0);
+  await press(steps, 'Go back');
+  await talk.waitFor();
+});

@@ -1,0 +1,68 @@
+import { NavigationRouteContext, StackActions } from '@react-navigation/native';
+import { use, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
+
+import { navigationRef, resetTo } from './navigationRef';
+
+/** A consultation that its patient is in, or whose doctor is awaited on the screen. */
+type Room = {
+  eventId: string;
+  /** Addresses of its chat. */
+  chats?: readonly (string | null | undefined)[];
+  /** Opens that chat beside a call. Without it the chat is the room itself, or opens with it. */
+  openChat?: () => void;
+};
+
+/** By the keys of the routes that show them. */
+const rooms = new Map<string, { current: Room | undefined }>();
+
+const isRoom = (key: string | undefined) => key !== undefined && rooms.get(key)?.current !== undefined;
+
+/**
+ * Keeps the person in this screen: what a notification or a link opens lies above it, and whoever leaves that comes back
+ * here. Nothing, for as long as the screen is no room.
+ */
+export function useRoom(room: Room | undefined): void {
+  const key = use(NavigationRouteContext)?.key;
+  const latest = useRef(room);
+  useEffect(() => void (latest.current = room));
+  useLayoutEffect(() => {
+    if (key === undefined) return undefined;
+    rooms.set(key, latest);
+    return () => void rooms.delete(key);
+  }, [key]);
+}
+
+/** Whether the screen has to follow what happens: a room does so also below another page. */
+export function useIsFollowing(): () => boolean {
+  const key = use(NavigationRouteContext)?.key;
+  return useCallback(() => isRoom(key), [key]);
+}
+
+function closeRoom(eventId: string): void {
+  for (const room of rooms.values()) if (room.current?.eventId === eventId) room.current = undefined;
+}
+
+/** The consultation's own next step: it takes the place of the room, and of all that lies above it. */
+export function leaveRoom(eventId: string, ...steps: Parameters<typeof resetTo>): void {
+  closeRoom(eventId);
+  resetTo(...steps);
+}
+
+/** Where the topmost room lies in a stack; -1 without one. */
+export const roomIndex = ({ routes }: { routes: readonly { key?: string }[] }): number => routes.findLastIndex(({ key }) => isRoom(key));
+
+export const isInRoom = () => [...rooms.values()].some(({ current }) => current);
+
+/** What an address asks of the consultation on screen is there already: comes back to it. Gives false for another address. */
+export function returnToRoom({ name, params }: { name: string; params: object }): boolean {
+  const state = navigationRef.getRootState();
+  const index = state ? roomIndex(state) : -1;
+  const room = rooms.get(state?.routes[index]?.key ?? '')?.current;
+  if (!state || !room) return false;
+  const { eventId, channel } = params as { eventId?: string; channel?: string };
+  const isItsChat = channel !== undefined && room.chats?.includes(channel) === true;
+  if (isItsChat && room.openChat) room.openChat();
+  else if (isItsChat || eventId === room.eventId || name === 'Splash') navigationRef.dispatch({ ...StackActions.pop(state.index - index), target: state.key });
+  else return false;
+  return true;
+}

@@ -1,0 +1,34 @@
+import { closeToasts, showToast, toastError, toastFailure } from '../../../components/overlays/toast';
+import { useAction } from '../../../components/useAction';
+import { resetTo } from '../../../navigation/navigationRef';
+import { AuthService } from '../../../services/AuthService';
+import { NotCorrected } from '../../../services/auth/correctAccount';
+import type { MobileNumberData } from '../../../services/auth/types';
+import { RegistrationStore } from '../../../stores/RegistrationStore';
+import { submitRegistration } from './submitRegistration';
+
+/** Makes the account. Whoever waits for the answer, however long, must not be able to leave meanwhile. */
+export function useSubmission(mobileNumber: MobileNumberData, onRegistered: () => void) {
+  async function onFailure(failure: unknown) {
+    // Longer to read than most.
+    if (failure instanceof NotCorrected) toastFailure(failure.message, 8000);
+    else toastError(failure);
+    await AuthService.clearTokens({ toTryAgain: true }).catch(() => undefined);
+  }
+
+  return useAction(
+    async () => {
+      closeToasts();
+      const isSignedIn = await submitRegistration(mobileNumber);
+      return async () => {
+        RegistrationStore.reset();
+        if (isSignedIn) return onRegistered();
+        // The account is there: sending it again could only fail.
+        await AuthService.clearTokens().catch(() => undefined);
+        showToast('You are now registered. Please sign in with your mobile number.');
+        resetTo('LoginMain');
+      };
+    },
+    { onFailure },
+  );
+}
