@@ -18,12 +18,12 @@ type Props = {
   onClose?: () => void;
 };
 
-/** The delivery address is missing, or nobody delivers there. */
+/** The delivery address is missing, or nobody delivers there. Only its buttons close it. */
 export function DeliveryPopup({ visible, headerText, onConfirm, onClose }: Props) {
   const navigation = useNavigation();
   const later = onClose ?? (() => navigation.navigate('Dashboard', { screen: 'Home', params: { screen: 'HomePage' } }));
   return (
-    <Layer open={visible} onBack={later} label={headerText}>
+    <Layer open={visible} motion="none" label={headerText}>
       <Centered color={dim.black}>
         <View style={styles.card}>
           <Icon name="errorExclamation" size={75} color={Colors.red} />

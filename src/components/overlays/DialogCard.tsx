@@ -26,6 +26,12 @@ type Props = {
   onClose?: () => void;
   /** Shows a cross that calls `onClose`. */
   cross?: boolean;
+  /** False: a tap outside does nothing. */
+  closesOutside?: boolean;
+  /** Opens without a movement. */
+  still?: boolean;
+  /** The card's part of the window's width. */
+  width?: `${number}%`;
   /** The ground behind the card. */
   dimColor?: string;
   /** Between the text and the buttons. */
@@ -33,13 +39,13 @@ type Props = {
 };
 
 /** The app's small dialog: a picture, what it is about, and one or two ways on. */
-export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, onClose, cross, dimColor, children }: Props) {
+export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, onClose, cross, closesOutside = true, still, width: part, dimColor, children }: Props) {
   const [width, height] = typeof pictureSize === 'number' ? [pictureSize, pictureSize] : pictureSize;
   const scale = usePictureScale();
   return (
-    <Layer open={open} onBack={onClose} label={title}>
-      <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
-        <Growing style={styles.card}>
+    <Layer open={open} onBack={onClose} motion={still ? 'none' : 'fade'} label={title}>
+      <Centered color={dimColor} onPressOutside={closesOutside ? onClose : undefined} style={part ? undefined : styles.page}>
+        <Growing style={[styles.card, part && { width: part }]} still={still}>
           <ScrollView
             style={styles.scroll}
             contentContainerStyle={[styles.content, buttons.length === 0 && styles.alone]}

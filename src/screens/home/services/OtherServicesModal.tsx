@@ -18,6 +18,9 @@ export const OtherServicesModal = ({ show, setShow, serviceTitle, txt, servicesA
     open={show}
     onClose={() => setShow(false)}
     cross
+    closesOutside={false}
+    still
+    width="93%"
     picture={serviceImg}
     pictureSize={112}
     title={serviceTitle}

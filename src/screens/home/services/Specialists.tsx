@@ -64,7 +64,7 @@ export function Specialists() {
         <SheetHead title="Specialists available now" onClose={() => sheet.current?.dismiss()} />
         <SheetScrollView onScroll={scrolled} contentContainerStyle={styles.list}>{isOpen && content()}</SheetScrollView>
       </BottomSheetModalWithBackDrop>
-      {asked && <DoctorsBottomModal showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} />}
+      {asked && <DoctorsBottomModal showModal={showsDoctors} setShowModal={setShowsDoctors} specializationItem={asked} height={HEIGHT} />}
     </>
   );
 }
