@@ -13,6 +13,7 @@ import { sandboxAt, type Sandbox } from '../e2e/sandbox';
 import { startSandbox } from '../sandbox/server';
 import { serveWeb } from '../sandbox/web';
 import type {} from '../src/platform/phone.web';
+import { measureSlowLine } from './benchSlow';
 import { chromium as chromiumPath } from './chromium';
 import { buildWeb, generateTypes, root, run } from './tasks';
 
@@ -261,6 +262,8 @@ async function bench() {
     const { port } = emptyServer.address() as AddressInfo;
     await compareStarts(browser, [`http://localhost:${server.port}`, `http://localhost:${port}`]);
     emptyServer.close();
+    await measureSlowLine(browser, `http://localhost:${server.port}`);
+    console.log();
     await measureAll(await newContext(browser), `http://localhost:${server.port}`);
   } finally {
     await browser.close();

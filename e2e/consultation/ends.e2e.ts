@@ -56,7 +56,7 @@ journey('a specialist’s call opens without its chat, and has it after the way 
 
   await press(steps, 'End call');
   await sandbox.clearRules();
-  await page.getByRole('link', { name: 'Go back to consultation rooms' }).click();
+  await press(steps, 'Go back to consultation rooms');
   await inCall(steps);
   await press(steps, 'Chat');
   await page.getByText(/^Hello, I have read/).waitFor();

@@ -192,3 +192,19 @@ journey('of two purchases above one another each has its own way to pay, and nei
   await page.getByRole('heading', { name: 'Transaction Success' }).waitFor();
   assert.equal((await charges(steps)).length, 2);
 });
+
+journey('a way to pay that the app has no name for is chosen by hand alone', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  const names = ['PH_NEW', 'GRATIS', 'CARD'].map((name) => ({ name, isAvailable: true, isDefault: name === 'PH_NEW' }));
+  await sandbox.rule({ name: 'paymentMethods', answer: { gateway: 'XENDIT', paymentMethods: names } });
+  await openSignedIn(steps);
+  await consultNow(steps);
+  await press(steps, 'Got it');
+  await press(steps, /Select payment option/);
+  const other = page.getByRole('button', { name: /^Other/ });
+  await other.waitFor();
+  assert.equal(await other.count(), 1);
+  await other.click();
+  await page.getByText('Select payment method').waitFor({ state: 'hidden' });
+  await other.last().waitFor();
+});

@@ -203,3 +203,42 @@ journey('a package whose price changes while its checkout is open is paid at the
   await heading(phone, 'Transaction Success');
   assert.deepEqual(await charges(phone), [200]);
 });
+
+journey('a card that can’t pay for a plan loses neither what was typed nor what was chosen before', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await page.getByText(/^Visa/).last().waitFor();
+  await choose(phone, 'Change payment');
+  await choose(phone, /Credit\/Debit card/);
+  await typeCard(phone, '4000000000005001');
+  await choose(phone, 'Confirm');
+  await heading(phone, 'Card adding failed');
+  await press(phone, 'Okay');
+  assert.equal(await page.getByLabel('Card number').inputValue(), '4000 0000 0000 5001');
+
+  // A card that is only saved joins the list, where it can be picked.
+  await page.getByLabel('Card number').fill('');
+  await typeCard(phone, '5200000000007002');
+  await page.getByRole('switch').click();
+  await choose(phone, 'Confirm');
+  await choose(phone, 'No');
+  await heading(phone, 'Card Successfully added');
+  await press(phone, 'Okay');
+  await page.getByText('Card successfully added').waitFor();
+  await page.getByRole('button', { name: /\*7002/ }).waitFor();
+  await phone.phone('back');
+  await page.getByText('*1000').waitFor();
+
+  // Its bank says no on its page.
+  await choose(phone, 'Change payment');
+  await choose(phone, /\*7002/);
+  await choose(phone, 'Pay & confirm');
+  await payThere(phone);
+  await page.getByText('Authentication Failed').waitFor();
+  await press(phone, 'OK');
+  await heading(phone, 'Payment failed');
+  await press(phone, 'Try Again');
+  await page.getByText('*7002').waitFor();
+  await page.getByRole('button', { name: 'Pay & confirm' }).waitFor();
+  assert.deepEqual(await charges(phone), []);
+});

@@ -23,6 +23,8 @@ journey('nobody there: a question, a countdown, and the MPIN pad with the sessio
   await page.clock.runFor(1100);
   await question.waitFor();
   await page.getByText('Session will close in: 00:1').waitFor();
+  // What has just opened takes no press.
+  await page.clock.runFor(500);
   await page.getByRole('button', { name: 'Yes, I am still here!' }).click();
   await question.waitFor({ state: 'hidden' });
 

@@ -59,11 +59,12 @@ export const gatewayRoutes = [
     if (outcome.refused) return refuse(outcome.refused);
     const id = `tok-${randomUUID()}`;
     const status = outcome.token ?? 'VERIFIED';
-    const token: Token = { id, number, status, expiryMonth: body.card_exp_month, expiryYear: body.card_exp_year };
+    const token: Token = { id, number, status, expiryMonth: body.card_exp_month, expiryYear: body.card_exp_year, isForOnce: !body.is_multiple_use };
     world.cardTokens[id] = token;
     if (status !== 'IN_REVIEW') return tokenRecord(token);
-    world.authentications[id] = { id, tokenId: id, amount: 0, status: 'IN_REVIEW' };
-    return tokenRecord(token, `${origin}/3ds/${id}`);
+    const question = `auth-${randomUUID()}`;
+    world.authentications[question] = { id: question, tokenId: id, amount: 0, status: 'IN_REVIEW' };
+    return tokenRecord(token, `${origin}/3ds/${question}`);
   }),
   route('POST /authentications', authenticationRequest, ({ body, origin }) => {
     const token = world.cardTokens[body.token_id];
@@ -92,8 +93,8 @@ export const gatewayRoutes = [
     if (params.answer === 'leave') return paymentPage({ brand: 'bank', title: 'Nothing was confirmed', text: 'You can close this page.' });
     if (found.status === 'IN_REVIEW') {
       found.status = params.answer === 'pay' && !outcomeOf(world.cardTokens[found.tokenId].number).challenge ? 'VERIFIED' : 'FAILED';
-      const token = world.cardTokens[found.id];
-      if (token) token.status = found.status;
+      const token = world.cardTokens[found.tokenId];
+      if (token.status === 'IN_REVIEW') token.status = found.status;
     }
     const title = found.status === 'VERIFIED' ? 'Thank you' : 'The confirmation failed';
     return paymentPage({ brand: 'bank', title, text: 'You can go back to VeloraMD.', report: authenticationRecord(found) });

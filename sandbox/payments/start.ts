@@ -37,7 +37,7 @@ export function startPayment(order: Order, owner: string, choice: Choice): Payme
     status: 'PENDING',
     startedAt: now(),
   };
-  if (method === 'CARD') checkAuthentication(choice, amount);
+  if (method === 'CARD') takeAuthentication(choice, amount);
   else if (method !== 'GRATIS' && !hasPage(method)) throw new NotStarted('Please choose a payment method.');
   world.payments[payment.id] = payment;
 
@@ -46,10 +46,15 @@ export function startPayment(order: Order, owner: string, choice: Choice): Payme
   return payment;
 }
 
-function checkAuthentication({ tokenId = '', authenticationId = '' }: Choice, amount: number) {
+/** Neither a proof nor a card that was given for one payment pays another. */
+function takeAuthentication({ tokenId = '', authenticationId = '' }: Choice, amount: number) {
   const authentication = world.authentications[authenticationId];
+  const token = world.cardTokens[tokenId];
   const holds = authentication?.tokenId === tokenId && ['VERIFIED', 'APPROVED'].includes(authentication.status);
-  if (!world.cardTokens[tokenId] || !holds || authentication.amount < amount) throw new NotStarted('The card was not authenticated for this amount.');
+  if (!token || !holds || authentication.amount < amount) throw new NotStarted('The card was not authenticated for this amount.');
+  if (authentication.isUsed || (token.isForOnce && token.isUsed)) throw new NotStarted('The card’s authentication was used already.');
+  authentication.isUsed = true;
+  token.isUsed = true;
 }
 
 /** Ends a payment once; money moves only here. */

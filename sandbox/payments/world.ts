@@ -13,9 +13,10 @@ export type Card = {
 };
 
 /** A card as the gateway knows it: the backend only ever sees the token. */
-export type Token = { id: string; number: string; expiryMonth: string; expiryYear: string; status: string };
+export type Token = { id: string; number: string; expiryMonth: string; expiryYear: string; status: string; /** Such a card pays once. */ isForOnce?: boolean; isUsed?: boolean };
 
-export type Authentication = { id: string; tokenId: string; amount: number; status: string };
+/** A proof that the card's owner pays. It holds for one payment. */
+export type Authentication = { id: string; tokenId: string; amount: number; status: string; isUsed?: boolean };
 
 export type Payment = {
   id: string;

@@ -137,15 +137,56 @@ export const PLAN = gql`
 
 export type SubscriptionPlan = Types.PlanFieldsFragment;
 
-/** A subscription with its plan. */
-export const HELD_PLAN = gql`
-  fragment HeldPlanFields on UserSubscription {
+const PLAN_TERM = gql`
+  fragment PlanTermFields on PlanPeriod {
     id
-    isLegacy
-    userDetailId
-    subscriptionPlan {
-      ...PlanFields
+    type
+    length
+    price
+  }
+`;
+
+/** What the answers about a plan that ends or changes hold of it. */
+export const PLAN_TERMS = gql`
+  fragment PlanTermsFields on SubscriptionPlan {
+    id
+    name
+    preTerminationFee
+    retailOffer
+    dependents
+    discountTariffs {
+      ...PlanTariffFields
     }
+    discountPeriod {
+      ...PlanTermFields
+    }
+    recurringTariffs {
+      ...PlanTariffFields
+    }
+    recurringPeriod {
+      ...PlanTermFields
+    }
+    lockInPeriod {
+      ...PlanTermFields
+    }
+    benefits
+    vouchers
+    prerequisitePlans
+    status {
+      ...RecordStatusFields
+    }
+    createdAt
+    currentSnapshot
+  }
+  ${PLAN_TERM}
+  ${PLAN_TARIFF}
+  ${RECORD_STATUS}
+`;
+
+/** A subscription, as it is bought. */
+export const SUBSCRIPTION = gql`
+  fragment SubscriptionFields on UserSubscription {
+    id
     correlator
     recurringPaymentId
     expiry
@@ -153,35 +194,51 @@ export const HELD_PLAN = gql`
     nextDate
     retryCount
     retryDays
-    tags
-    trialDate
     subscribeDate
     activateDate
-    unsubscribeDate
-    suspendDate
     resumeDate
     campaign
     referrer
     channel
-    unsubscribeChannel
-    tokenId
     authenticationId
     status {
       ...RecordStatusFields
     }
   }
-  ${PLAN}
+  ${RECORD_STATUS}
 `;
 
-export type HeldPlan = Types.HeldPlanFieldsFragment;
+/** The same with what its later life brings. */
+export const SUBSCRIPTION_RECORD = gql`
+  fragment SubscriptionRecordFields on UserSubscription {
+    ...SubscriptionFields
+    userDetailId
+    trialDate
+    unsubscribeDate
+    suspendDate
+    unsubscribeChannel
+    tokenId
+  }
+  ${SUBSCRIPTION}
+`;
+
+/** One that was just bought lacks some of it. */
+export type HeldPlan = Types.SubscriptionFieldsFragment & {
+  subscriptionPlan?: SubscriptionPlan | null;
+} & Partial<Omit<Types.SubscriptionRecordFieldsFragment, keyof Types.SubscriptionFieldsFragment>> & { isLegacy?: boolean | null };
 
 export const SubscriptionPlansCurrent: TypedDocumentNode<Types.SubscriptionPlansCurrentQuery, Types.SubscriptionPlansCurrentQueryVariables> = gql`
   query SubscriptionPlansCurrent($filter: SubscriptionStatusFilter) {
     subscriptionPlansCurrent(filter: $filter) {
-      ...HeldPlanFields
+      ...SubscriptionRecordFields
+      isLegacy
+      subscriptionPlan {
+        ...PlanFields
+      }
     }
   }
-  ${HELD_PLAN}
+  ${SUBSCRIPTION_RECORD}
+  ${PLAN}
 `;
 
 export const SubscriptionPlanListQuery: TypedDocumentNode<Types.SubscriptionPlanListQuery, Types.SubscriptionPlanListQueryVariables> = gql`

@@ -2,6 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 
+import { SecondTap } from '../components/overlays/SecondTap';
 import { SheetProvider } from '../components/overlays/SheetProvider';
 import { HiddenScreens } from './HiddenScreens';
 import { stackRouter } from './stackRouter';
@@ -12,6 +13,8 @@ export type RouteFacts = {
   untimed?: boolean;
   /** Belongs to the sign-in: a tapped notification waits for its end. */
   signIn?: boolean;
+  /** Takes presses from its first moment: an MPIN is typed without looking. */
+  atOnce?: boolean;
   /** The address of the chat that it shows, by the route's params: pushes of that chat stay silent. */
   chat?: (params: never) => string | undefined;
 };
@@ -28,7 +31,13 @@ const screenOptions: NativeStackNavigationOptions = {
   contentStyle: { backgroundColor: '#FFFFFF' },
 };
 
-const withSheets = ({ children }: { children: ReactNode }) => <SheetProvider>{children}</SheetProvider>;
+/** What every page stands in. */
+const Frame = ({ children, options }: { children: ReactNode; options: StackScreen['options'] & object }) => (
+  <>
+    <SheetProvider>{children}</SheetProvider>
+    {!options.atOnce && <SecondTap />}
+  </>
+);
 
 /** A stack of the app: no header, no swipe-back, lazy screens, and the one `navigate` behaviour. */
 export function createStack<Params extends ParamListBase>(screens: Record<keyof Params & string, StackScreen>) {
@@ -43,7 +52,7 @@ export function createStack<Params extends ParamListBase>(screens: Record<keyof 
         <Stack.Navigator
           initialRouteName={initialRouteName}
           screenOptions={screenOptions}
-          screenLayout={withSheets}
+          screenLayout={Frame}
           UNSTABLE_router={stackRouter}
         >
           {entries.map(([name, { getComponent, options }]) => (

@@ -1,4 +1,4 @@
-type Money = number | string | null | undefined;
+export type Money = number | string | null | undefined;
 
 /** To reckon with: the backend writes some amounts as text. Nothing for what is no amount. */
 export function toAmount(money: Money): number | undefined {

@@ -10,6 +10,7 @@ import { Text } from '../Text';
 import type { Busy } from '../useAction';
 import { EmailGate } from './EmailGate';
 import { Total } from './Total';
+import { useSeen } from './useSeen';
 
 type Props = {
   /** The amount as it reads, by the last answer. */
@@ -27,8 +28,9 @@ type Props = {
   children?: ReactNode;
 };
 
-/** The amount to pay and the way to pay it. Only the answer to the latest price question can be paid. */
+/** The amount to pay and the way to pay it. Only the answer to the latest price question can be paid, by who has seen it. */
 export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAgain, children }: Props) {
+  const isSeen = useSeen(total);
   return (
     <View style={styles.foot}>
       <PageFoot line>
@@ -45,7 +47,7 @@ export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAg
           </Press>
         )}
         <EmailGate verified={payer?.verifiedEmail} email={payer?.emailAddress} />
-        <NextButton title={label} onPress={onPay} disabled={!canPay} busy={busy} />
+        <NextButton title={label} onPress={onPay} disabled={!canPay || !isSeen} busy={busy} />
       </PageFoot>
     </View>
   );

@@ -5,20 +5,20 @@ import { Colors } from '../../assets/colors';
 import { radii, space } from '../../assets/tokens';
 import { Text } from '../Text';
 
-type Props = { title?: string; about?: string; right?: ReactNode; children: ReactNode };
+type Props = { title?: string; titleSize?: 'md' | 'xl'; about?: string; right?: ReactNode; children: ReactNode };
 
 /** A white block of the checkout. */
-export function Section({ title, about, right, children }: Props) {
+export function Section({ title, titleSize = 'md', about, right, children }: Props) {
   return (
     <View style={styles.block}>
       {title && (
         <View style={styles.top}>
           <View style={styles.texts}>
-            <Text role="heading" font="Gilroy-Bold" size="md">
+            <Text role="heading" font="Gilroy-Bold" size={titleSize}>
               {title}
             </Text>
             {about && (
-              <Text size="xs" color={Colors.secondaryBlack}>
+              <Text font="Gilroy-MediumItalic" size="xs" color={Colors.secondaryBlack}>
                 {about}
               </Text>
             )}

@@ -8,7 +8,6 @@ import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
 import { actOnce, failureKind } from '../../services/failure';
-import { errorText } from '../../utils/errorText';
 import { ConsultationButton } from '../buttons/ConsultationButton';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -74,7 +73,7 @@ export function CancelBookingBottomModal(props: Props) {
         showAlert(
           failureKind(failure) === 'unanswered'
             ? { title: 'We don’t know yet', message: 'Your booking may be cancelled already. Please look at it again in a moment.' }
-            : { title: 'Cancel Failed', message: errorText(failure) },
+            : { title: 'Cancel Failed.', message: 'Please try again.' },
         ),
     },
   );

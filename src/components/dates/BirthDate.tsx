@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 
+import { Colors } from '../../assets/colors';
 import { formatDay, type DatePattern } from '../../utils/dates';
 import { FieldButton } from '../inputs/FieldButton';
 
@@ -25,6 +26,7 @@ export function BirthDate({ date, showDateModal, error, pattern = 'MMM DD, YYYY'
       value={formatDay(date, pattern)}
       placeholder="MM/DD/YYYY"
       icon="calendar"
+      iconColor={Colors.primary}
       error={error === true ? TOO_YOUNG : error || undefined}
       onPress={open}
     />

@@ -32,6 +32,7 @@ export function IdPage({ card, owner, labels = { type: 'ID Type', owner: 'ID Own
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <Picture source={card.signedUrl} width="100%" height={200} label={card.description ?? ''} style={styles.picture} />
         <DetailRows
+          isTable
           title="ID Information"
           rows={[
             { label: 'ID Title', value: card.description ?? '' },

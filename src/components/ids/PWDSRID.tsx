@@ -28,7 +28,7 @@ export function PWDSRID({ onPWDSIRIDSelect, onClear, isProhibited = false }: Pro
   }
 
   return (
-    <Section title="Attach ID" about="For benefits & discounts">
+    <Section title="Attach ID" titleSize="xl" about="For benefits & discounts">
       <AttachedId
         prompt="Add ID"
         card={idSelected && { picture: idSelected.signedUrl, title: idSelected.description ?? '', owner: idSelected.owner }}

@@ -22,6 +22,7 @@ type Props = {
   value?: string;
   placeholder: string;
   icon: IconKey;
+  iconColor?: string;
   /** Turns the icon's point downwards. */
   iconDown?: boolean;
   error?: string;
@@ -32,7 +33,7 @@ type Props = {
 };
 
 /** Looks like a text field; a press opens what the value is chosen from. */
-export function FieldButton({ ref, label, optional, value, placeholder, icon, iconDown, error, open = false, disabled, onPress }: Props) {
+export function FieldButton({ ref, label, optional, value, placeholder, icon, iconColor = greys['gray.500'], iconDown, error, open = false, disabled, onPress }: Props) {
   const place = useRef<View>(null);
   const reveal = useReveal();
   useImperativeHandle(ref, () => ({ focus: () => void (place.current && reveal(place.current)) }), [reveal]);
@@ -51,7 +52,7 @@ export function FieldButton({ ref, label, optional, value, placeholder, icon, ic
             {value || placeholder}
           </Text>
           <View style={iconDown && styles.down}>
-            <Icon name={icon} size={20} color={greys['gray.500']} />
+            <Icon name={icon} size={20} color={iconColor} />
           </View>
         </Press>
       </View>

@@ -14,7 +14,11 @@ export function FieldFrame({ label, optional, error, children }: Props) {
       {label ? (
         <Text font="Gilroy-SemiBold">
           {label}
-          {optional && <Text color={Colors.secondaryBlack}> (optional)</Text>}
+          {optional && (
+            <Text size="xs" color={Colors.secondaryBlack}>
+              {' (optional)'}
+            </Text>
+          )}
         </Text>
       ) : null}
       {children}

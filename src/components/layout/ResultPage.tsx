@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { veloraCareColored } from '../../assets/images/images';
-import { greys, radii, space } from '../../assets/tokens';
+import { greys, radii, space, textSizes } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
 import { RefreshControl } from '../lists/RefreshControl';
 import { usePull } from '../lists/usePull';
@@ -21,7 +21,10 @@ type Props = {
   /** 68 for the round signs of payments. */
   pictureSize?: number;
   title: string;
+  titleSize?: number;
   text?: ReactNode;
+  /** A short page stands in the middle otherwise. */
+  atTop?: boolean;
   /** What it was about, such as `DetailRows`. */
   children?: ReactNode;
   /** What the person should know besides, in a box of its own. */
@@ -34,7 +37,7 @@ type Props = {
 };
 
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
-export function ResultPage({ left, right, picture, pictureSize = 160, title, text, children, notice, aboveButtons, buttons, refresh }: Props) {
+export function ResultPage({ left, right, picture, pictureSize = 160, title, titleSize = textSizes['2xl'], text, atTop = false, children, notice, aboveButtons, buttons, refresh }: Props) {
   const pull = usePull(refresh);
   const size = pictureSize * usePictureScale();
   return (
@@ -46,12 +49,12 @@ export function ResultPage({ left, right, picture, pictureSize = 160, title, tex
         </View>
       )}
       <ScrollView
-        contentContainerStyle={[styles.content, !children && styles.alone]}
+        contentContainerStyle={[styles.content, !children && !atTop && styles.alone]}
         refreshControl={refresh && <RefreshControl {...pull} />}
       >
         <View style={styles.outcome}>
           <Picture source={picture} width={size} height={size} style={styles.picture} />
-          <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
+          <Text role="heading" font="Gilroy-Bold" size={titleSize} align="center">
             {title}
           </Text>
           {text ? (

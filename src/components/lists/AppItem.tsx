@@ -31,6 +31,7 @@ type Props = {
   titleStyle?: StyleProp<TextStyle>;
   titleNumberOfLines?: number;
   subTitle?: string | null;
+  subTitleNumberOfLines?: number;
   subTitleStyle?: StyleProp<TextStyle>;
   /** Shows a stepper, and is told each count it asks for. */
   updatedQuantity?: (quantity: Quantity) => void;
@@ -88,7 +89,7 @@ function Start({ title, quantity, handleCheckbox, isChecked = false, imageUrl, l
 }
 
 function Middle(props: Props) {
-  const { pressItem, title, titleStyle, titleNumberOfLines = 1, subTitle, subTitleStyle, quantity, updatedQuantity, handleRemoveItem, isHasReplacementItem, view } = props;
+  const { pressItem, title, titleStyle, titleNumberOfLines = 1, subTitle, subTitleNumberOfLines = 1, subTitleStyle, quantity, updatedQuantity, handleRemoveItem, isHasReplacementItem, view } = props;
   const [count, setCount] = useState<Quantity | undefined>(quantity);
 
   function update(next: Quantity) {
@@ -105,7 +106,7 @@ function Middle(props: Props) {
     <View style={styles.middle}>
       {pressItem ? <Press onPress={pressItem}>{name}</Press> : name}
       {subTitle ? (
-        <Text color={Colors.gray} numberOfLines={1} style={subTitleStyle}>
+        <Text color={Colors.gray} numberOfLines={subTitleNumberOfLines} style={subTitleStyle}>
           {subTitle}
         </Text>
       ) : null}

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { KeyboardAvoidingView, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useSecondTap } from './useSecondTap';
 
 export const dim = { black: 'rgba(0, 0, 0, 0.5)', blue: 'rgba(111, 125, 137, .4)' } as const;
 
@@ -20,14 +19,10 @@ export function Centered({ children, color = dim.blue, onPressOutside, style }: 
   return (
     // On phones the keyboard's room takes the place of this view's own padding: what `style` asks for is the inner one's.
     <KeyboardAvoidingView behavior="padding" style={[styles.window, { backgroundColor: color }]}>
-      {onPressOutside && <Outside onPress={onPressOutside} />}
+      {onPressOutside && <Pressable style={StyleSheet.absoluteFill} onPress={onPressOutside} accessible={false} tabIndex={-1} aria-hidden />}
       <View style={[styles.middle, { marginTop: top, marginBottom: bottom }, style]}>{children}</View>
     </KeyboardAvoidingView>
   );
-}
-
-function Outside({ onPress }: { onPress: () => void }) {
-  return <Pressable style={StyleSheet.absoluteFill} onPress={useSecondTap(onPress)} accessible={false} tabIndex={-1} aria-hidden />;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-nat
 import Animated, { Extrapolation, interpolate, useAnimatedStyle, type SharedValue } from 'react-native-reanimated';
 
 import type { BackdropProps } from './sheetProps';
-import { useSecondTap } from './useSecondTap';
 
 type DimProps = {
   animatedIndex: SharedValue<number>;
@@ -20,7 +19,7 @@ function Dim({ animatedIndex, style, color, from, to, onPress }: DimProps) {
   }));
   return (
     <Animated.View style={[StyleSheet.absoluteFill, style, { backgroundColor: color }, opacity]} aria-hidden>
-      <Pressable style={StyleSheet.absoluteFill} onPress={useSecondTap(onPress)} accessible={false} tabIndex={-1} />
+      <Pressable style={StyleSheet.absoluteFill} onPress={onPress} accessible={false} tabIndex={-1} />
     </Animated.View>
   );
 }

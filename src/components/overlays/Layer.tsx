@@ -8,6 +8,7 @@ import { LoadingStore } from '../../stores/LoadingStore';
 import { DialogBack, useLayer, type LayerProps } from './layers';
 import { LayerWindow } from './LayerWindow';
 import { LoadingModal } from './LoadingModal';
+import { SecondTap } from './SecondTap';
 import { SheetProvider } from './SheetProvider';
 import { ToastHost } from './ToastHost';
 
@@ -38,6 +39,7 @@ export function Layer({ open, children, onBack, motion = 'fade' }: LayerProps) {
           <DialogBack value={closers}>
             <SheetProvider>{children}</SheetProvider>
           </DialogBack>
+          {isShown && <SecondTap />}
           <LoadingModal layer={layer} />
           <ToastHost layer={layer} />
         </SafeAreaProvider>

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, type ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 
+import { SecondTap } from './SecondTap';
 import { CLOSING, usePresence } from './usePresence';
 
 type Props = {
@@ -52,6 +53,7 @@ export function ModalDialog({ open, hidden = false, children, motion = 'fade', l
         {css}
       </style>
       {children}
+      {open && <SecondTap />}
     </dialog>,
     document.body,
   );

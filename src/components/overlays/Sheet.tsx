@@ -13,7 +13,8 @@ import { Colors } from '../../assets/colors';
 import { radii } from '../../assets/tokens';
 import { backKey } from '../../platform/backKey';
 import { noteTouch } from '../../services/inactivity';
-import { DialogBack } from './layers';
+import { DialogBack, useSheet } from './layers';
+import { SecondTap } from './SecondTap';
 import { DEFAULT_SNAP_POINTS, type SheetProps } from './sheetProps';
 import { sheetSwitch } from './sheetSwitch';
 
@@ -39,6 +40,7 @@ export function Sheet({ ref, children, snapPoints = DEFAULT_SNAP_POINTS, index =
     if (open) present();
     else if (open === false) dismiss();
   }, [open, present, dismiss]);
+  useSheet(isShown);
   const dialog = use(DialogBack);
   useEffect(() => {
     if (!isShown) return undefined;
@@ -101,6 +103,7 @@ function Container({ children }: { children?: ReactNode }) {
   return (
     <View style={[StyleSheet.absoluteFill, styles.container]} onTouchStart={noteTouch} accessibilityViewIsModal>
       {children}
+      <SecondTap />
     </View>
   );
 }

@@ -19,8 +19,8 @@ export type LayerWindowProps = Required<Pick<LayerProps, 'open' | 'children' | '
  */
 export const DialogBack = createContext<(() => void)[] | undefined>(undefined);
 
-/** The dialogs that are open, in the order in which they opened. */
-const store = proxy({ open: [] as string[] });
+/** The dialogs that are open, in the order in which they opened. `sheets`: those that lie in no window of their own. */
+const store = proxy({ open: [] as string[], sheets: 0 });
 
 /** Counts a dialog while it is open and gives its name. */
 export function useLayer(open: boolean): string {
@@ -39,4 +39,19 @@ export function useLayer(open: boolean): string {
  */
 export function useIsOnTop(layer?: string): boolean {
   return useSnapshot(store).open.at(-1) === layer;
+}
+
+/** Counts a sheet while it is open. */
+export function useSheet(open: boolean): void {
+  useEffect(() => {
+    if (!open) return undefined;
+    store.sheets++;
+    return () => void store.sheets--;
+  }, [open]);
+}
+
+/** Whether neither a dialog nor a sheet lies above the screens. */
+export function useIsBare(): boolean {
+  const { open, sheets } = useSnapshot(store);
+  return open.length === 0 && sheets === 0;
 }

@@ -13,6 +13,7 @@ import { PaymentStore } from '../../stores/PaymentStore';
 import { formatDate } from '../../utils/dates';
 import { EventStatus } from '../../utils/enumerations';
 import { peso } from '../../utils/money';
+import { useSeen } from '../checkout/useSeen';
 import { BookedTime } from '../consultations/BookedTime';
 import { DoctorContainer } from '../consultations/DoctorContainer';
 import { UserContainer } from '../consultations/UserContainer';
@@ -50,6 +51,7 @@ const DATE = 'dddd MMM DD, YYYY | h:mm A';
 /** Says that a consultation's payment did not go through, and which one. Only for one that was refused. */
 export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummary, left }: Props) {
   const navigation = useNavigation();
+  const isSeen = useSeen();
   const { paymentId } = useSnapshot(PaymentStore.store);
   const payment = useFreshQuery(PAYMENT_DETAILS, paymentId ? { variables: { paymentId }, errorPolicy: 'all' } : undefined).data?.paymentDetails;
   const { data, loading } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, { variables: { eventId }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
@@ -76,7 +78,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
       pictureSize={112}
       title="Payment failed"
       text={event?.status === EventStatus.SYSTEM_CANCELLED ? CONSULTATION_EXPIRED : FAILED}
-      buttons={[{ label: 'Try Again', onPress: tryAgain }]}
+      buttons={[{ label: 'Try Again', disabled: !isSeen, onPress: tryAgain }]}
     >
       {loading && <Shimmer height={180} radius={radii.card} />}
       {event && (

@@ -3,6 +3,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import { type ReactNode, useState } from 'react';
 
 import { errorCard } from '../../assets/images/images';
+import { useSeen } from '../checkout/useSeen';
 import { HelpAndConcierge } from '../header/GetHelp';
 import { DetailRows } from '../layout/DetailRows';
 import { ResultPage } from '../layout/ResultPage';
@@ -37,6 +38,7 @@ export const PaymentFailed = ({ onclose, tryAgain, eventId, helpPage, transactio
   );
 
 function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNPAID, transactionNumber, isExpired }: Omit<Props, 'eventId' | 'totalAmountSummary'>) {
+  const isSeen = useSeen();
   const [date] = useState(() => dayjs().format('LLLL'));
   return (
     <ResultPage
@@ -54,7 +56,7 @@ function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNP
         </>
       }
       buttons={[
-        { label: 'Try Again', onPress: tryAgain },
+        { label: 'Try Again', disabled: !isSeen, onPress: tryAgain },
         { label: 'Back to Home Page', plain: true, onPress: onclose },
       ]}
     >

@@ -38,7 +38,7 @@ export function Activity() {
       <View style={styles.tabs}>
         <TabButton tabs={activityTabs} selected={selected} onPress={setSelected} />
       </View>
-      {selected === 'Order' ? <OrdersTab /> : <ActivitiesConsultationContainer />}
+      <View style={styles.list}>{selected === 'Order' ? <OrdersTab /> : <ActivitiesConsultationContainer />}</View>
       <PageFoot line>
         <TouchButton title="View transaction history" onPress={() => navigation.navigate('TransactionHistory')} bg={Colors.disabledPrimary} />
       </PageFoot>
@@ -49,4 +49,5 @@ export function Activity() {
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(5), paddingVertical: space(3) },
   tabs: { paddingHorizontal: space(5), paddingBottom: space(3) },
+  list: { flex: 1 },
 });

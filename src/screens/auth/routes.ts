@@ -39,8 +39,8 @@ export const authRoutes: Record<keyof AuthParams, StackScreen> = {
   LoginMain: { getComponent: () => (require('./signIn/LoginMain') as typeof import('./signIn/LoginMain')).LoginMain, options: { signIn: true } },
   LoginMobileNumber: { getComponent: () => (require('./signIn/LoginMobileNumber') as typeof import('./signIn/LoginMobileNumber')).LoginMobileNumber, options: { signIn: true } },
   LoginOtp: { getComponent: () => (require('./signIn/LoginOtp') as typeof import('./signIn/LoginOtp')).LoginOtp, options: { signIn: true } },
-  LoginQuick: { getComponent: () => (require('./quick/LoginQuick') as typeof import('./quick/LoginQuick')).LoginQuick, options: { signIn: true } },
-  MPINRequest: { getComponent: () => (require('./quick/MPINRequest') as typeof import('./quick/MPINRequest')).MPINRequest },
+  LoginQuick: { getComponent: () => (require('./quick/LoginQuick') as typeof import('./quick/LoginQuick')).LoginQuick, options: { signIn: true, atOnce: true } },
+  MPINRequest: { getComponent: () => (require('./quick/MPINRequest') as typeof import('./quick/MPINRequest')).MPINRequest, options: { atOnce: true } },
   LoginForgotMPINOTP: { getComponent: () => (require('./forgot/ForgotMPINOTP') as typeof import('./forgot/ForgotMPINOTP')).ForgotMPINOTP, options: { signIn: true } },
   BirthdayForgotMpinSecurityQuestions: {
     getComponent: () => (require('./forgot/BirthdayQuestion') as typeof import('./forgot/BirthdayQuestion')).BirthdayForgotMpinSecurityQuestions,

@@ -114,7 +114,7 @@ export function Checkout() {
               disabled={order.isFree}
             />
           </Section>
-          <Section title="Attach ID" about="For benefits & discounts">
+          <Section title="Attach ID" titleSize="xl" about="For benefits & discounts">
             <SelectIdButton activeCheckout="consult" isProhibited={voucher !== null} disabled={isNothingDue} />
           </Section>
           <CheckoutPaymentOption isNothingDue={isNothingDue} onEdit={() => navigation.navigate('PaymentMethod', { amount: order.totalText })} />

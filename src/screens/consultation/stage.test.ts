@@ -16,6 +16,7 @@ test.each([
   ['a specialist declines', { service: specialist, status: 'doctor_declined_ondemand' }, 'declined'],
   ['cancelled with a room', { service: gp, status: 'system_cancelled', conferenceData: link }, 'cancelled'],
   ['nobody came', { service: gp, status: 'doctor_no_show', conferenceData: link }, 'noShow'],
+  ['the patient didn’t come', { service: gp, status: 'patient_no_show', conferenceData: link }, 'missed'],
   ['over', { service: specialist, status: 'completed', conferenceData: link }, 'completed'],
 ])('%s', (_, event, stage) => expect(stageOf(event as never)).toBe(stage));
 

@@ -10,11 +10,11 @@ export type Stage =
   | 'open'
   | 'declined'
   | 'cancelled'
+  /** The doctor didn't come. */
   | 'noShow'
+  /** The patient didn't. */
+  | 'missed'
   | 'completed';
-
-export const NO_SHOW =
-  'Your doctor did not show in the consultation Any payment made for this will automatically be refunded.  We apologize for the inconvenience. Thank you for your understanding.';
 
 type Told = Partial<Pick<ConsultationEvent, 'status' | 'service' | 'conferenceData'>> | null | undefined;
 
@@ -24,6 +24,7 @@ const ends: Partial<Record<string, Stage>> = {
   completed: 'completed',
   session_ended: 'completed',
   doctor_no_show: 'noShow',
+  patient_no_show: 'missed',
   doctor_declined: 'declined',
   doctor_declined_ondemand: 'declined',
 };

@@ -47,7 +47,7 @@ function Results() {
             rows={[
               { label: 'Transaction No.', value: 'VLR-2026-000418', color: Colors.primary },
               { label: 'Transaction date', value: 'Thursday, December 17, 2026 6:48 PM' },
-              { label: 'Amount to paid', note: '(incl. VAT)', value: '₱149.50' },
+              { label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: '₱149.50' },
             ]}
           />
         </ResultPage>

@@ -9,10 +9,13 @@ type Props = {
   onClose: () => void;
 };
 
-/** The bank's page on which the owner of a card that is being added confirms it. */
+/**
+ * The bank's page on which the owner of a card that is being added confirms it. Its report may carry the id of the
+ * question or that of the card.
+ */
 export const CardOwnerPage = ({ record, onRecord, onClose }: Props) => (
   <BaseScreen enableInactivity>
     <ProfileHeader title="Add Credit/Debit card" viewProfile={false} onClose={onClose} style={{ paddingHorizontal: 20 }} />
-    <GatewayPage uri={record.payer_authentication_url ?? ''} recordId={record.id} onRecord={onRecord} />
+    <GatewayPage uri={record.payer_authentication_url ?? ''} onRecord={onRecord} />
   </BaseScreen>
 );

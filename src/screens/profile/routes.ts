@@ -25,7 +25,7 @@ export const profileRoutes: Record<keyof ProfileParams, StackScreen> = {
   Profile: { getComponent: () => (require('./me/Me') as typeof import('./me/Me')).Me },
   ProfileDetails: { getComponent: () => (require('./details/PorfileDetails') as typeof import('./details/PorfileDetails')).PorfileDetails },
   UpdatePersonalInfo: { getComponent: () => (require('./editor/UpdateInformation') as typeof import('./editor/UpdateInformation')).UpdateInformation },
-  MpinContinue: { getComponent: () => (require('./mpin/MpinContinue') as typeof import('./mpin/MpinContinue')).MpinContinue },
+  MpinContinue: { getComponent: () => (require('./mpin/MpinContinue') as typeof import('./mpin/MpinContinue')).MpinContinue, options: { atOnce: true } },
   ProfileUpdateCredential: {
     getComponent: () => (require('./email/ProfileUpdateCredential') as typeof import('./email/ProfileUpdateCredential')).ProfileUpdateCredential,
   },

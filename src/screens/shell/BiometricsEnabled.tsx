@@ -11,6 +11,7 @@ export function BiometricsEnabled() {
       <ResultPage
         picture={biometricsEnable}
         title="Biometrics enabled"
+        atTop
         text="This feature is now enabled. you can now login using biometrics data on your phone. You can disable it in your profile."
         buttons={[{ label: 'Continue', onPress: navigation.goBack }]}
       />

@@ -21,11 +21,14 @@ export const getCardImage = (number?: string | null) => (number ? (brands[number
 
 type PaymentDisplay = { label: string; description: string; logoSrc?: number };
 
+/** Whether the app can say what it is. What it can't is chosen by nobody but the person. */
+export const isNamed = (method: string) => method === 'CARD' || method in wallets;
+
 /** How a payment method shows; a card by its masked number. */
 export function getPaymentDisplay(method?: string | null, maskedNumber = ''): PaymentDisplay {
   if (method === 'CARD') return { label: getCardTitle(maskedNumber), description: lastDigits(maskedNumber), logoSrc: getCardImage(maskedNumber) };
   const wallet = wallets[method ?? ''];
-  return { label: wallet?.title ?? '', description: '', logoSrc: wallet?.logo };
+  return { label: wallet?.title ?? 'Other', description: '', logoSrc: wallet?.logo };
 }
 
 /** The sign of a method on a receipt, where no card is known. */

@@ -1,9 +1,9 @@
 import type { SubscriptionPlan } from '../../graphql/AccountQueries';
 import { getStringValInParenThesis, separateText, subscriptionRecurringType } from '../../utils/CommonUtils';
-import { toAmount } from '../../utils/money';
+import { type Money, toAmount } from '../../utils/money';
 
 type Period = { type?: string | null; length?: number | null; intervals?: number | null } | null | undefined;
-type Priced = Pick<SubscriptionPlan, 'recurringTariffs' | 'discountPeriod'>;
+type Priced = { recurringTariffs?: { value?: Money } | null; discountPeriod?: { price?: Money } | null };
 
 /** "MONTHLY" and "BI_WEEKLY" as they stand in a sentence. */
 const typeInWords = (period: Period) => (period?.type ?? '').toLowerCase().replace(/[^a-z0-9]+/g, ' ').trim();
@@ -69,7 +69,7 @@ export const benefitsOf = ({ benefits }: Pick<SubscriptionPlan, 'benefits'>) =>
 export const vouchersOf = ({ vouchers }: Pick<SubscriptionPlan, 'vouchers'>) =>
   list<Voucher>(vouchers).map(({ id, count, planVouchers, subscriptionPlanVouchers }) => {
     const name = (planVouchers ?? subscriptionPlanVouchers)?.description ?? '';
-    return { id, name, title: `${count ?? ''} ${name}`.trim() };
+    return { id, name, title: `${count ?? 0} ${name}`.trim() };
   });
 
 /** The plan for one person has colours of its own. */

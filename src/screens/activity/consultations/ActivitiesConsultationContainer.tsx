@@ -11,6 +11,7 @@ import { usePull } from '../../../components/lists/usePull';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useOnReturn } from '../../../components/useOnReturn';
 import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
 import { goToConsultation } from '../../../navigation/navigationRef';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
@@ -22,11 +23,13 @@ const INTERVAL = 3000;
 /** The consultations that are due, booked or asked for, as they stand right now. */
 export function ActivitiesConsultationContainer() {
   const isFocused = useIsFocused();
-  const { data, loading, error, refetch } = useFreshQuery(GET_USER_ACTIVITIES, {
+  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_USER_ACTIVITIES, {
     fetchPolicy: 'cache-and-network',
     errorPolicy: 'all',
     pollInterval: isFocused ? INTERVAL : 0,
   });
+  // The next poll would be seconds away.
+  useOnReturn(() => void askAgain());
   const pull = usePull(refetch);
   const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
   const sections = [

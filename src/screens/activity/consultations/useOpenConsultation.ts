@@ -5,8 +5,9 @@ import type { ActivityEvent } from '../../../graphql/ActivityQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
+import { hasEnded } from '../../../services/consultations/endings';
 import { readChat } from '../../../services/consultations/room';
-import { isOver, readEvent, standingOf } from '../../../services/consultations/standing';
+import { readEvent, standingOf } from '../../../services/consultations/standing';
 import { EventService, EventStatus } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 
@@ -23,12 +24,12 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
         const params = await checkoutParamsFromEvent(event);
         return () => navigation.navigate('Checkout', params);
       }
-      if (status === EventStatus.COMPLETED || status === 'session_ended') return () => navigation.navigate('ConsultSuccess', { eventId });
+      if (status === EventStatus.COMPLETED || status === 'session_ended') return () => navigation.navigate('ConsultSuccess', { eventId, eventStatus: status });
       if (service !== EventService.SCHEDULED_VIDEO) return () => navigation.navigate('TransactionSuccess', { eventId });
 
       const roomUrl = conferenceData?.roomUrl || knownRoom;
       // The booking's page says who has cancelled, and what becomes of the money.
-      if (!isWaitingRoomOpen || !roomUrl || isOver(status)) return () => navigation.navigate('Booking', { eventId });
+      if (!isWaitingRoomOpen || !roomUrl || hasEnded(status)) return () => navigation.navigate('Booking', { eventId });
       // The call goes on without its chat.
       const chat = await readChat(event, conferenceData?.chatUrl).catch(() => undefined);
       void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');

@@ -1,11 +1,16 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { Colors } from '../../../assets/colors';
 import { PersonRow } from '../../../components/lists/PersonRow';
 import { Text } from '../../../components/Text';
 import type { ActivityEvent } from '../../../graphql/ActivityQueries';
+import { hasEnded } from '../../../services/consultations/endings';
 import { capitalized } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { EventStatus } from '../../../utils/enumerations';
 import { fullName } from '../../../utils/names';
+import { useOpenConsultation } from '../consultations/useOpenConsultation';
+import { useWaitingRoomOpen } from '../consultations/useWaitingRoomOpen';
 
 /** What became of a consultation, in words: "doctor_no_show" reads "Doctor no show". */
 export function outcomeOf(status: string | null): string {
@@ -22,9 +27,11 @@ const colors: Partial<Record<string, string>> = {
   [EventStatus.PATIENT_CANCELLED]: Colors.redStatus,
 };
 
-/** A consultation that is over. */
-export function DoctorHistoryItem({ event, onPress }: { event: ActivityEvent; onPress: () => void }) {
-  const { doctor, specialization, status, startDate } = event;
+/** A consultation that was. One that still goes on leads where its card among the activities does. */
+export function DoctorHistoryItem({ event }: { event: ActivityEvent }) {
+  const { _id: eventId, doctor, specialization, status, startDate } = event;
+  const navigation = useNavigation();
+  const goOn = useOpenConsultation(event, useWaitingRoomOpen(startDate));
   return (
     <PersonRow
       pictureUrl={doctor?.profilePicture ?? null}
@@ -43,7 +50,7 @@ export function DoctorHistoryItem({ event, onPress }: { event: ActivityEvent; on
           </Text>
         )
       }
-      onPress={onPress}
+      onPress={hasEnded(status) ? () => navigation.navigate('Booking', { eventId }) : goOn.run}
     >
       <Text size="xs" color={Colors.secondaryBlack}>
         {formatDate(startDate, 'MMM-D,YYYY | h:mm A')}

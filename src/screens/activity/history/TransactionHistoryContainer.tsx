@@ -1,4 +1,3 @@
-import { useNavigation } from '@react-navigation/native';
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 
@@ -16,7 +15,6 @@ const unsettled: (string | null)[] = [EventStatus.PENDING, EventStatus.RESERVED]
 
 /** The person's consultations, the last one first. Those that are still being booked are no history. */
 export function TransactionHistoryContainer({ sort = 'asc' }: { sort?: 'asc' | 'desc' }) {
-  const navigation = useNavigation();
   const { docs, loading, error, refetch } = useWholeList(GET_USER_CONSULTS_EVENTS, {
     variables: { dateSort: sort },
     page: ({ getUserConsultsEvents }) => getUserConsultsEvents,
@@ -32,7 +30,7 @@ export function TransactionHistoryContainer({ sort = 'asc' }: { sort?: 'asc' | '
     <ListState
       data={events}
       keyOf={({ _id }) => _id}
-      renderItem={(event) => <DoctorHistoryItem event={event} onPress={() => navigation.navigate('Booking', { eventId: event._id })} />}
+      renderItem={(event) => <DoctorHistoryItem event={event} />}
       loading={loading}
       error={error}
       refresh={refetch}

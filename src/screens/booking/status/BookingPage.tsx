@@ -5,6 +5,7 @@ import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
 import { CancelBookingBottomModal } from '../../../components/consultations/CancelBookingBottomModal';
 import { CancelReason } from '../../../components/consultations/CancelReason';
+import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -32,7 +33,7 @@ export function BookingPage({ event, refresh }: Props) {
   const [picked, setPicked] = useState<string>();
   const findAnother = useFindAnotherDoctor(event);
 
-  const { event: logged, ...view } = statusView(status);
+  const { event: logged, ...view } = statusView(status, usePaidAmount(transactionId));
   const [name, definition] = logged ?? [];
   useEffect(() => {
     if (name && definition) void logEventWithDefaultKey(name, definition);

@@ -1,5 +1,6 @@
 import { BookingConfirmed, BookingDeclined, BookingProcess, DoctorNoShow } from '../../../assets/images/images';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
+import { endingText, MISSED, NO_SHOW } from '../../../services/consultations/endings';
 import { getLatestDate } from '../../../utils/CommonUtils';
 import { EventService, EventStatus } from '../../../utils/enumerations';
 
@@ -7,6 +8,14 @@ type StatusView = { picture: number; title: string; text?: string; event?: [name
 
 const pending = 'Your consultation request has been sent to your doctor. You will receive a message to inform you of any updates.';
 const other: StatusView = { picture: BookingProcess, title: 'Booking in process', text: pending };
+
+const declined: StatusView = {
+  picture: BookingDeclined,
+  title: 'Your request has been declined',
+  event: ['consultation_booking_rejected', 'booking is rejected by doctor'],
+};
+/** Nothing more is to be said of it: the doctor is there, or was. */
+const confirmed: StatusView = { picture: BookingProcess, title: 'Your booking has been confirmed!' };
 
 const views: Partial<Record<string, StatusView>> = {
   [EventStatus.PENDING]: { ...other, title: 'Booking in Progress', event: ['consultation_booking_pending', 'booking is pending'] },
@@ -16,42 +25,45 @@ const views: Partial<Record<string, StatusView>> = {
     text: 'Your consultation request has been accepted by the doctor. You will receive another update to remind you of your upcoming consultation.',
     event: ['consultation_booking_accepted', 'booking is accepted by doctor'],
   },
-  [EventStatus.DOCTOR_DECLINED]: {
-    picture: BookingDeclined,
-    title: 'Your request has been declined',
-    text: 'Your consultation request has been declined by your doctor. Your payment will automatically be refunded.',
-    event: ['consultation_booking_rejected', 'booking is rejected by doctor'],
-  },
+  [EventStatus.DOCTOR_DECLINED]: declined,
+  [EventStatus.DOCTOR_DECLINED_ONDEMAND]: declined,
   [EventStatus.DOCTOR_CANCELLED]: {
     picture: BookingDeclined,
     title: 'Your request has been cancelled',
-    text: 'Your consultation request has been cancelled by your doctor. Your payment will automatically be refunded.',
     event: ['consultation_booking_cancelled', 'booking is cancelled by doctor'],
   },
   [EventStatus.SYSTEM_CANCELLED]: {
     picture: BookingDeclined,
     title: 'Your request has been declined',
-    text: 'Your consultation request has been declined by the system. Your payment will automatically be refunded.',
     event: ['consultation_booking_cancelled', 'booking is cancelled by system'],
   },
   [EventStatus.PATIENT_CANCELLED]: {
     picture: BookingDeclined,
     title: 'Booking Cancelled',
-    text: 'You have successfuly cancelled your schedule. Please wait for your refund within 24 hours. Cancellation policy applies. Thank you.',
     event: ['consultation_booking_cancelled', 'booking is cancelled by patient'],
   },
   [EventStatus.DOCTOR_NO_SHOW]: {
     picture: DoctorNoShow,
     title: 'Doctor no show',
-    text: 'Your doctor did not show in the consultation Any payment made for this will automatically be refunded.  We apologize for the inconvenience. Thank you for your understanding.',
+    text: NO_SHOW,
   },
-  [EventStatus.COMPLETED]: { picture: BookingProcess, title: 'Your booking has been confirmed!' },
+  [EventStatus.PATIENT_NO_SHOW]: { picture: DoctorNoShow, ...MISSED },
+  [EventStatus.DOCTOR_ACCEPTED_ONDEMAND]: confirmed,
+  [EventStatus.PATIENT_PAID_ONDEMAND]: confirmed,
+  [EventStatus.STARTED]: confirmed,
+  [EventStatus.COMPLETED]: confirmed,
+  session_ended: confirmed,
 };
 
-export const statusView = (status: string | null | undefined): StatusView => views[status ?? ''] ?? other;
+/** `paid`: the amount, once it is known. */
+export function statusView(status: string | null | undefined, paid: number | undefined): StatusView {
+  const view = views[status ?? ''] ?? other;
+  return { ...view, text: endingText(status, paid) ?? view.text };
+}
 
 const closed: (string | null)[] = [
-  EventStatus.DOCTOR_CANCELLED, EventStatus.DOCTOR_DECLINED, EventStatus.PATIENT_CANCELLED, EventStatus.SYSTEM_CANCELLED, EventStatus.DOCTOR_NO_SHOW,
+  EventStatus.DOCTOR_CANCELLED, EventStatus.DOCTOR_DECLINED, EventStatus.DOCTOR_DECLINED_ONDEMAND, EventStatus.PATIENT_CANCELLED,
+  EventStatus.SYSTEM_CANCELLED, EventStatus.DOCTOR_NO_SHOW, EventStatus.PATIENT_NO_SHOW,
 ];
 
 /** A booking that won't take place any more. */

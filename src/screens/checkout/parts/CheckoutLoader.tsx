@@ -30,7 +30,7 @@ export function CheckoutLoader() {
         <Section>
           <Shimmer height={24} />
         </Section>
-        <Section title="Attach ID">
+        <Section title="Attach ID" titleSize="xl">
           <Shimmer height={56} radius={12} />
         </Section>
         <Section title="Payment method">

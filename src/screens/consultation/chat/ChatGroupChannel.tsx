@@ -55,7 +55,7 @@ export function ChatGroupChannel() {
           icon={doctor}
           typing="Your doctor is typing..."
           whenEmpty="Your doctor reads what you write here."
-          onGone={() => endConsultation(eventId)}
+          onGone={() => endConsultation(eventId, undefined)}
         />
       )}
     </BaseScreen>

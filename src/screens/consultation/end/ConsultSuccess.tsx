@@ -1,84 +1,66 @@
 import { useNavigation } from '@react-navigation/native';
-import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
 import { consultNotYetComplete, consultSuccess, DoctorNoShow } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { GetHelp } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
-import { Press } from '../../../components/buttons/Press';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import { Picture } from '../../../components/Picture';
-import { Text } from '../../../components/Text';
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
+import { MISSED, NO_SHOW } from '../../../services/consultations/endings';
 import { EventStatus } from '../../../utils/enumerations';
-import { lineSlop } from '../../../utils/hitSlop';
 import { useProceed } from '../receipt/useProceed';
-import { NO_SHOW } from '../stage';
+import { stageOf } from '../stage';
 import { useConsultation } from '../useConsultation';
+import { useCancelled } from '../useSessionEnd';
 
-/** The end of every consultation. */
+const INTERVAL = 5000;
+
+/** The end of every consultation. Whoever has only left the room finds the way back until the backend tells of an end. */
 export function ConsultSuccess() {
   const navigation = useNavigation();
   const { eventId, eventStatus } = useParams('ConsultSuccess');
-  const { event, stage } = useConsultation(eventId, 0);
+  const { event, stage: latest } = useConsultation(eventId, INTERVAL);
+  const told = stageOf({ status: eventStatus });
+  const stage = told === 'waiting' ? latest : told;
   const room = useProceed(event, stage);
   useBackGuard(() => true);
+  useCancelled(eventId, stage, event?.service);
 
-  if (eventStatus === EventStatus.DOCTOR_NO_SHOW || stage === 'noShow') {
-    return (
-      <BaseScreen>
-        <ResultPage
-          left={<CloseCross onPress={goHome} />}
-          right={<ConciergeButton size="7" />}
-          picture={DoctorNoShow}
-          pictureSize={119}
-          title="Doctor no show"
-          text={NO_SHOW}
-          buttons={[{ label: 'Back to home page', onPress: goHome }]}
-        />
-      </BaseScreen>
-    );
+  const feedback = { label: 'Write Feedback', onPress: () => navigation.navigate('Ratings', { eventId }) };
+  const home = { label: 'Back to home page', onPress: goHome };
+  const help = <GetHelp page="Consult Success" transactionNumber={event?.transactionId ?? undefined} />;
+
+  function page() {
+    if (stage === 'noShow') return { picture: DoctorNoShow, title: 'Doctor no show', text: NO_SHOW, buttons: [home] };
+    if (stage === 'missed') return { picture: DoctorNoShow, ...MISSED, right: help, buttons: [home] };
+    if (stage === 'completed') {
+      return {
+        picture: consultSuccess,
+        title: 'Consultation Success',
+        text: 'Thank you for choosing our service. We will notify you when the doctor completed your health record',
+        buttons: [feedback, { ...home, plain: true }],
+      };
+    }
+    const goBack = () => (navigation.canGoBack() ? navigation.goBack() : room.run());
+    return {
+      picture: consultNotYetComplete,
+      title: 'You have left the room',
+      text: 'If the consultation is not yet complete, you may go back to consultation room',
+      right: help,
+      buttons: [
+        { label: 'Go back to consultation rooms', onPress: goBack, loading: room.busy || !event },
+        ...(event?.status === EventStatus.STARTED ? [{ ...feedback, plain: true }] : []),
+        { ...home, plain: true },
+      ],
+    };
   }
-  // Whoever has left by mistake finds the way back while the doctor is still there.
-  const isGoingOn = event !== undefined && (stage === 'open' || stage === 'waiting');
-  const goBack = () => (navigation.canGoBack() ? navigation.goBack() : void room.run());
+
   return (
     <BaseScreen>
-      <ResultPage
-        left={<CloseCross onPress={goHome} />}
-        right={<ConciergeButton size="7" />}
-        picture={consultSuccess}
-        pictureSize={119}
-        title="Consultation Success"
-        text="Thank you for choosing our service. We will notify you when the doctor completed your health record"
-        buttons={[
-          { label: 'Write Feedback', onPress: () => navigation.navigate('Ratings', { eventId }) },
-          { label: 'Back to home page', plain: true, onPress: goHome },
-        ]}
-      >
-        {isGoingOn && (
-          <View style={styles.reminder}>
-            <Picture source={consultNotYetComplete} width={44} height={44} />
-            <View style={styles.texts}>
-              <Text>If the consultation is not yet complete, you may go back to consultation room</Text>
-              <Press role="link" onPress={goBack} disabled={room.busy !== false} hitSlop={lineSlop}>
-                <Text font="Gilroy-Bold" color={Colors.primary}>
-                  Go back to consultation rooms
-                </Text>
-              </Press>
-            </View>
-          </View>
-        )}
-      </ResultPage>
+      <ResultPage left={<CloseCross onPress={goHome} />} right={<ConciergeButton size="7" />} pictureSize={119} {...page()} />
     </BaseScreen>
   );
 }
-
-const styles = StyleSheet.create({
-  reminder: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(4), borderRadius: radii.card, backgroundColor: Colors.bgWarning },
-  texts: { flex: 1, gap: space(1) },
-});

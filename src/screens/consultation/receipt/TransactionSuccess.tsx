@@ -6,6 +6,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
 import { CancelReason } from '../../../components/consultations/CancelReason';
+import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
@@ -16,26 +17,26 @@ import { Shimmer } from '../../../components/lists/Shimmer';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
-import { goHome } from '../../../navigation/navigationRef';
+import { goHome, goToConsultation } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { endingText, NO_SHOW } from '../../../services/consultations/endings';
 import { Refused } from '../../../services/failure';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
-import { isMentalHealth, NO_SHOW, type Stage } from '../stage';
+import { isMentalHealth, type Stage } from '../stage';
 import { useConsultation } from '../useConsultation';
 import { endConsultation, useConsultationDoctorNoShow } from '../useSessionEnd';
 import { People } from './People';
 import { useProceed } from './useProceed';
 
-function outcome(stage: Stage, event: ConsultationEvent | undefined) {
-  if (stage === 'cancelled') {
-    return {
-      picture: BookingDeclined,
-      title: 'Consultation Cancelled',
-      text: 'You have successfully cancelled your consultation. Please wait for your refund within 24 hours. Cancellation policy applies. Thank you.',
-    };
+const isOff = (stage: Stage) => stage === 'cancelled' || stage === 'declined';
+
+function outcome(stage: Stage, event: ConsultationEvent | undefined, paid: number | undefined) {
+  if (isOff(stage)) {
+    const title = stage === 'declined' ? 'Your request has been declined' : 'Consultation Cancelled';
+    return { picture: BookingDeclined, title, text: endingText(event?.status, paid, 'You have successfully cancelled your consultation.') };
   }
   if (stage === 'noShow') {
     return {
@@ -45,7 +46,8 @@ function outcome(stage: Stage, event: ConsultationEvent | undefined) {
     };
   }
   const who = event && isMentalHealth(event) ? 'Mental Health Counselor' : 'doctor';
-  return { picture: cardSuccess, title: 'Transaction Success', text: `Thank you for choosing VeloraMD please wait for your ${who} in the waiting room` };
+  const next = stage === 'open' ? `your ${who} is ready for you` : `please wait for your ${who} in the waiting room`;
+  return { picture: cardSuccess, title: 'Transaction Success', text: `Thank you for choosing VeloraMD ${next}` };
 }
 
 const soon = <Shimmer width={120} height={19} />;
@@ -55,14 +57,16 @@ export function TransactionSuccess() {
   const { eventId } = useParams('TransactionSuccess');
   const { event, stage, error, isMissing, refetch } = useConsultation(eventId, 1000, 'cache-and-network');
   const transactionId = event?.transactionId;
+  const paid = usePaidAmount(transactionId);
   const proceed = useProceed(event, stage);
 
   useConsultationDoctorNoShow(eventId);
   // A chat with whoever is on duty ends while this page lies below it.
-  const isCompleted = stage === 'completed';
+  const isOver = stage === 'completed' || stage === 'missed';
+  const status = event?.status ?? undefined;
   useEffect(() => {
-    if (isCompleted) endConsultation(eventId);
-  }, [isCompleted, eventId]);
+    if (isOver) endConsultation(eventId, status);
+  }, [isOver, eventId, status]);
   // Only its buttons lead on.
   useBackGuard(() => true);
 
@@ -83,15 +87,18 @@ export function TransactionSuccess() {
       </BaseScreen>
     );
   }
-  const isCancelled = stage === 'cancelled';
+  const isCancelled = isOff(stage);
   const reason = getLatestDate(event?.history ?? [], 'timestamp')?.reasonForAction;
   const ways: Action[] = isCancelled
-    ? [{ label: 'Back to Home page', onPress: goHome }]
+    ? [
+        ...(stage === 'declined' ? [{ label: 'Find another doctor', onPress: goToConsultation }] : []),
+        { label: 'Back to Home page', plain: stage === 'declined', onPress: goHome },
+      ]
     : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }, { label: 'Go back to home page', plain: true, onPress: goHome }];
   return (
     <BaseScreen enableInactivity>
       <ResultPage
-        {...outcome(stage, event)}
+        {...outcome(stage, event, paid)}
         pictureSize={isCancelled ? 119 : 68}
         left={isCancelled ? <CloseCross onPress={goHome} /> : undefined}
         right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}

@@ -54,7 +54,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
   const { roomUrl, chatUrl } = event?.conferenceData ?? {};
   useRoom(isWaiting ? { eventId: eventID, chats: [roomUrl, chatUrl] } : undefined);
 
-  const isOver = stage === 'completed' || stage === 'noShow';
+  const isOver = stage === 'completed' || stage === 'noShow' || stage === 'missed';
   const status = event?.status ?? undefined;
   useEffect(() => {
     if (isOver) endConsultation(eventID, status);

@@ -8,6 +8,7 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { CancelBookingBottomModal } from '../../../components/consultations/CancelBookingBottomModal';
+import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -33,7 +34,11 @@ const exits: Partial<Record<string, [event: string, definition: string]>> = {
 export function WaitingAssignDoctor() {
   const { eventId, roomCode } = useParams('WaitingAssignDoctor');
   const { event, stage, isCutOff } = useConsultation(eventId, 2000);
-  const lock = useExitLock(roomCode === ConsultationGPRoomCodeType.FASTPASS_VROOM ? 5 : 15);
+  const isFastPass = roomCode === ConsultationGPRoomCodeType.FASTPASS_VROOM;
+  const lock = useExitLock(isFastPass ? 5 : 15);
+  // What was promised for the higher price.
+  const isLate = isFastPass && lock === undefined;
+  const late = `This takes longer than five minutes. You may leave now${usePaidAmount(event?.transactionId) ? ' and get your money back' : ''}, or keep waiting: your call starts by itself.`;
   const [showTips, setShowTips] = useState(false);
   const [showExit, setShowExit] = useState(false);
   const toReceipt = () => leaveRoom(eventId, { name: 'TransactionSuccess', params: { eventId } });
@@ -44,8 +49,8 @@ export function WaitingAssignDoctor() {
 
   const goOn = useEffectEvent(() => {
     if (stage === 'open') leaveRoom(eventId, 'Dashboard', { name: 'VideoCall', params: { roomUrl: event?.conferenceData?.roomUrl ?? '', eventId } });
-    if (stage === 'cancelled') toReceipt();
-    if (stage === 'completed' || stage === 'noShow') endConsultation(eventId, event?.status ?? undefined);
+    if (stage === 'cancelled' || stage === 'declined') toReceipt();
+    if (stage === 'completed' || stage === 'noShow' || stage === 'missed') endConsultation(eventId, event?.status ?? undefined);
   });
   useEffect(() => goOn(), [stage]);
 
@@ -70,7 +75,7 @@ export function WaitingAssignDoctor() {
             </View>
           </View>
           <Text role="status" color={Colors.white} align="center" style={styles.status}>
-            {isCutOff ? CUT_OFF : 'Keep this page open: your call starts by itself.'}
+            {isCutOff ? CUT_OFF : isLate ? late : 'Keep this page open: your call starts by itself.'}
           </Text>
           <Press onPress={() => setShowTips(true)} style={styles.tips}>
             <Picture source={lightBulb} width={24} height={24} />

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { DateChoice } from '../../../components/dates/DateChoice';
 import { FieldButton } from '../../../components/inputs/FieldButton';
 import { BottomModal } from '../../../components/overlays/BottomModal';
@@ -32,7 +33,7 @@ export function ExpiryField({ value, onChange, comingMonths = false }: Props) {
   const wheel = comingMonths ? { monthOnly: true, minimumDate: ageRestriction(0) } : undefined;
   return (
     <>
-      <FieldButton label={comingMonths ? 'ID Expiration date (Optional)' : 'ID Expiration Date'} optional={!comingMonths} value={formatDay(day, 'MM/YY')} placeholder="MM/YY" icon="calendar" open={open} onPress={show} />
+      <FieldButton label={comingMonths ? 'ID Expiration date (Optional)' : 'ID Expiration Date'} optional={!comingMonths} value={formatDay(day, 'MM/YY')} placeholder="MM/YY" icon="calendar" iconColor={Colors.primary} open={open} onPress={show} />
       <BottomModal
         show={open}
         setShow={setOpen}

@@ -13,7 +13,6 @@ import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { planPaymentPage } from '../../../components/plans/planPaymentPage';
 import { SubscriptionError } from '../../../components/plans/SubscriptionError';
 import { useAction } from '../../../components/useAction';
-import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
@@ -25,7 +24,7 @@ import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from '../leaving/fee';
 import { FeeCard, ItemTotal } from '../leaving/FeeCard';
 import type { PlanChange } from '../routes';
-import { changePlan, type Direction, findChanged } from './changePlan';
+import { changePlan, type ChangedPlan, type Direction, findChanged } from './changePlan';
 import { SuccessTransaction } from './SuccessTransaction';
 
 /** What a plan costs more for somebody else beside its holder. */
@@ -44,8 +43,8 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const totalWith = (due: number | undefined) => (due !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + due : undefined);
   const total = totalWith(fee);
 
-  const [changed, setChanged] = useState<HeldPlan>();
-  const { pay, ...payment } = usePlanPayment({
+  const [changed, setChanged] = useState<ChangedPlan>();
+  const { pay, ...payment } = usePlanPayment<ChangedPlan>({
     name: `change ${currentPlan?.id} to ${plan?.id}`,
     amount: total ?? 0,
     askPrice: async () => totalWith(feeOf((await refetch()).data?.preTerminationFee)),

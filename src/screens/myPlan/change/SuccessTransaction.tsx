@@ -4,18 +4,18 @@ import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { resetTo } from '../../../navigation/navigationRef';
 import { planPrice } from '../../../services/plans/planPrice';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
 import { asWritten } from '../../../utils/money';
 import { SubscriptionCommonCard } from '../notices/SubscriptionCommonCard';
+import type { ChangedPlan } from './changePlan';
 
 const leave = () => void closeThen(150, () => resetTo('Dashboard', 'Profile'));
 
 /** Confirms that the person holds the other plan now. */
-export function SuccessTransaction({ subscription }: { subscription: HeldPlan }) {
+export function SuccessTransaction({ subscription }: { subscription: ChangedPlan }) {
   const { subscriptionPlan: plan, expiry, recurringPaymentId, subscribeDate } = subscription;
   useBackGuard(leave);
   return (
@@ -36,7 +36,7 @@ export function SuccessTransaction({ subscription }: { subscription: HeldPlan })
             { label: 'Transaction date', value: formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') },
           ]}
         />
-        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', plan && planPrice(plan).price) }]} />
+        <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: asWritten('₱', plan && planPrice(plan).price) }]} />
       </ResultPage>
     </BaseScreen>
   );

@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { HELD_PLAN } from '../../../graphql/AccountQueries';
+import { PLAN_TERMS, SUBSCRIPTION_RECORD } from '../../../graphql/AccountQueries';
 import type * as Types from './changeDocuments.generated';
 
 export const SubscriptionPlanToUpgrade: TypedDocumentNode<Types.SubscriptionPlanToUpgradeMutation, Types.SubscriptionPlanToUpgradeMutationVariables> = gql`
@@ -24,10 +24,16 @@ export const SubscriptionPlanToUpgrade: TypedDocumentNode<Types.SubscriptionPlan
       subscriptionPlanId: $subscriptionPlanId
       unsubscribeChannel: $unsubscribeChannel
     ) {
-      ...HeldPlanFields
+      ...SubscriptionRecordFields
+      subscriptionPlan {
+        ...PlanTermsFields
+        tagline
+        description
+      }
     }
   }
-  ${HELD_PLAN}
+  ${SUBSCRIPTION_RECORD}
+  ${PLAN_TERMS}
 `;
 
 export const subscriptionPlanToDowngrade: TypedDocumentNode<
@@ -52,8 +58,17 @@ export const subscriptionPlanToDowngrade: TypedDocumentNode<
       channel: $channel
       campaign: $campaign
     ) {
-      ...HeldPlanFields
+      id
+      userDetailId
+      expiry
+      recurringPaymentId
+      subscribeDate
+      subscriptionPlan {
+        ...PlanTermsFields
+        tagline
+        description
+      }
     }
   }
-  ${HELD_PLAN}
+  ${PLAN_TERMS}
 `;

@@ -1,14 +1,18 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { HELD_PLAN } from '../../../graphql/AccountQueries';
+import { PLAN_TERMS, SUBSCRIPTION_RECORD } from '../../../graphql/AccountQueries';
 import type * as Types from './feeDocuments.generated';
 
 /** Ends a plan by paying the fee that is due for it. */
 export const UserSubscriptionPlanToCancel: TypedDocumentNode<Types.SubscriptionPlanToCancelMutation, Types.SubscriptionPlanToCancelMutationVariables> = gql`
   mutation SubscriptionPlanToCancel($subsId: Int!, $tokenId: String!, $authId: String!) {
     subscriptionPlanToCancel(subsId: $subsId, tokenId: $tokenId, authId: $authId) {
-      ...HeldPlanFields
+      ...SubscriptionRecordFields
+      subscriptionPlan {
+        ...PlanTermsFields
+      }
     }
   }
-  ${HELD_PLAN}
+  ${SUBSCRIPTION_RECORD}
+  ${PLAN_TERMS}
 `;

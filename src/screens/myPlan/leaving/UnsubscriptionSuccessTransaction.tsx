@@ -45,7 +45,7 @@ export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType
           { label: 'Transaction date', value: now },
         ]}
       />
-      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: `₱${amountPaid || 0}` }]} />
+      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: `₱${amountPaid || 0}` }]} />
     </ResultPage>
   );
 }

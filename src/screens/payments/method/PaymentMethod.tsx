@@ -16,7 +16,7 @@ import { GET_PAYMENT_METHODS, type SavedCard } from '../../../graphql/PaymentQue
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { getCardImage, getPaymentDisplay, lastDigits } from '../../../services/payments/methods';
+import { getCardImage, getPaymentDisplay, isNamed, lastDigits } from '../../../services/payments/methods';
 import { paysByBank, PaymentStore, type PaymentMethod as Method } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { useSavedCards } from '../useSavedCards';
@@ -28,7 +28,7 @@ export function PaymentMethod() {
   const methods = useFreshQuery(GET_PAYMENT_METHODS, { fetchPolicy: 'cache-first' });
   const names = methods.data?.paymentMethods?.paymentMethods?.flatMap(({ name }) => name ?? []) ?? [];
   const plan = useParams('PaymentMethod')?.plan;
-  const wallets = names.filter((name) => !paysByBank(name) && (!plan || (plan.wallets && getPaymentDisplay(name).label))) as Method[];
+  const wallets = names.filter((name) => !paysByBank(name) && name !== 'GRATIS' && (!plan || (plan.wallets && isNamed(name)))) as Method[];
 
   function chooseCard(card: SavedCard) {
     PaymentStore.setTokenizedCard(card);
@@ -85,7 +85,7 @@ export function PaymentMethod() {
           const { label, logoSrc } = getPaymentDisplay(name);
           return (
             <View key={name}>
-              <PaymentSetting image={logoSrc} title={label || 'Other'} onPress={() => chooseWallet(name)} />
+              <PaymentSetting image={logoSrc} title={label} onPress={() => chooseWallet(name)} />
               <Separator />
             </View>
           );

@@ -1,6 +1,8 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
+import { successWhite } from '../../../assets/images/images';
+import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { AddCreditCardModal } from '../../../components/payments/AddCreditCardModal';
 import { CardForm } from '../CardForm';
 import { CardOwnerPage } from '../CardOwnerPage';
@@ -27,6 +29,11 @@ export function PaymentMethodConsultationAdd() {
   const [challenge, setChallenge] = useState<{ record: GatewayRecord; isDefault: boolean }>();
 
   function fail(reason?: keyof typeof reasons) {
+    // What was typed stays there to be corrected, and the plan's checkout keeps its earlier choice.
+    if (isReusable) {
+      if (reason === 'exists') showAlert({ title: 'Saving failed', message: 'Credit card already exist' });
+      return navigation.navigate('LinkResult', { ...cardResults.failed, onPress: () => {} });
+    }
     if (reason) showAlert({ title: 'SERVER ERROR', message: reasons[reason] });
     const onPress = () => {
       PaymentStore.resetPayment();
@@ -45,7 +52,12 @@ export function PaymentMethodConsultationAdd() {
     }
     const { card_exp_month: expiryMonth, card_exp_year: expiryYear } = entry();
     const saved = await saveCard(doubt, { ...chosen, isDefault, expiryMonth, expiryYear });
+    if (saved === 'not saved' && isReusable) throw new Error('Your card could not be saved. Please try again.');
     if (saved !== 'saved') return () => fail(saved === 'exists' ? 'exists' : undefined);
+    if (isReusable) {
+      const onOkay = () => showToast(<BoxToast message="Card successfully added" icon={successWhite} />);
+      return () => navigation.dispatch(StackActions.replace('LinkResult', { ...cardResults.addedForPlans, onPress: onOkay }));
+    }
     const onPress = () => {
       PaymentStore.setTokenizedCard(chosen);
       navigation.goBack();

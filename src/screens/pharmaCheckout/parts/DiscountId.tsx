@@ -67,7 +67,7 @@ export function DiscountId() {
   useEffect(() => () => CheckoutStore.setDiscountIdLoading(false), []);
 
   return (
-    <Section title="Attach ID" about="For benefits & discounts">
+    <Section title="Attach ID" titleSize="xl" about="For benefits & discounts">
       <SelectIdButton activeCheckout="pharma" isProhibited={prohibitAttachId} onChange={(card) => void onChange(card)} />
     </Section>
   );

@@ -34,7 +34,7 @@ export function PharmaCheckoutLoader() {
           <Row key={id} />
         ))}
       </Section>
-      <Section title="Prescriptions">
+      <Section title="Prescriptions" titleSize="xl">
         {isPrescriptionRequired && <Shimmer width="75%" height={20} />}
         <Shimmer height={48} radius={24} />
       </Section>

@@ -112,6 +112,7 @@ export function YourOrders({ groups, readAgain }: Props) {
                 title={line.product?.name ?? ''}
                 titleNumberOfLines={2}
                 subTitle={line.product?.packStrength}
+                subTitleNumberOfLines={0}
                 price={line.totalPrice}
                 saysFree
               />

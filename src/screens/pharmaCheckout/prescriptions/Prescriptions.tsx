@@ -29,7 +29,7 @@ export function Prescriptions() {
   }
 
   return (
-    <Section title="Prescriptions">
+    <Section title="Prescriptions" titleSize="xl">
       {isPrescriptionRequired && (
         <View style={styles.row}>
           <Icon name="errorExclamation" size={20} color={Colors.textWarning} />

@@ -1,6 +1,7 @@
 import { useSnapshot } from 'valtio';
 
 import { BaseScreen } from '../../../components/BaseScreen';
+import { useSeen } from '../../../components/checkout/useSeen';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
@@ -20,6 +21,7 @@ type Props = {
 /** In the checkout's place when its payment surely didn't go through. No pharmacy has heard of the order. */
 export function PaymentRefused({ isNothingPaid, priced, transactionId, tryAgain, goBack }: Props) {
   useBackGuard(goBack);
+  const isSeen = useSeen();
   const { orderSummary } = useSnapshot(CheckoutStore.store);
   return (
     <BaseScreen>
@@ -28,7 +30,7 @@ export function PaymentRefused({ isNothingPaid, priced, transactionId, tryAgain,
         amounts={{ ...priced, itemSubTotal: priced?.itemSubTotal ?? null, totalDeliveryFee: priced?.totalDeliveryFee ?? null }}
         paid={0}
         isNothingPaid={isNothingPaid}
-        wayOn={{ label: 'Try again', onPress: tryAgain }}
+        wayOn={{ label: 'Try again', disabled: !isSeen, onPress: tryAgain }}
       >
         {orderSummary.map(({ id, pharmacy, logo }) => (
           <PharmacyOutcome key={id} name={pharmacy ?? ''} logo={logo.uri} date={formatDate(new Date(), 'MMMM D, YYYY h:mm A')} />

@@ -39,7 +39,7 @@ export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }
           { label: 'Transaction date', value: subscribeDate ? formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') : '' },
         ]}
       />
-      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', value: asWritten('₱', plan && planPrice(plan).price) }]} />
+      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: asWritten('₱', plan && planPrice(plan).price) }]} />
     </ResultPage>
   );
 }

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { type HeldPlan, type SubscriptionPlan, SubscriptionPlanListQuery } from '../../../graphql/AccountQueries';
@@ -44,13 +44,17 @@ function tellPrice(offer: SubscriptionPlan) {
 export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const [plan, setPlan] = useState(chosen);
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
+  const hasSent = useRef(false);
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
     name: `subscribe ${plan.id}`,
     amount: planPrice(plan).price ?? 0,
     onCardRefused({ by }) {
       if (by === 'bank') showAlert({ title: 'Authentication Failed' });
     },
-    send: (card) => subscribe(plan, card),
+    send(card) {
+      hasSent.current = true;
+      return subscribe(plan, card);
+    },
     async find() {
       const now = await standingOf(plan);
       return now.holds === 'this' ? now.current : undefined;
@@ -64,6 +68,8 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const { run, busy } = useAction(
     async () => {
       const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]);
+      // What this checkout has bought, though nobody heard of it, has a receipt.
+      if (now.holds === 'this' && hasSent.current) return pay;
       if (now.holds !== 'nothing') return () => setStanding(now);
       if (!offer || !hasOtherPrice(offer, plan)) return pay;
       return () => {

@@ -80,10 +80,11 @@ function ConciergeTransactionSuccess({ transactionId, amount }: { transactionId?
                 {
                   label: 'Amount to paid',
                   note: '(incl. VAT)',
+                  isTotal: true,
                   value: (
                     <View style={styles.paid}>
                       <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
-                      <Text font="Gilroy-Bold">{peso(transactionId ? paid?.totalPayment : amount)}</Text>
+                      <Text font="Gilroy-Bold" size="md">{peso(transactionId ? paid?.totalPayment : amount)}</Text>
                     </View>
                   ),
                 },

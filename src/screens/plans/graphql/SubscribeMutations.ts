@@ -1,6 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
-import { HELD_PLAN } from '../../../graphql/AccountQueries';
+import { PLAN, SUBSCRIPTION } from '../../../graphql/AccountQueries';
 import type * as Types from './SubscribeMutations.generated';
 
 export const SubscriptionPlanSubscribe: TypedDocumentNode<Types.SubscriptionPlanToSubscribeMutation, Types.SubscriptionPlanToSubscribeMutationVariables> = gql`
@@ -20,8 +20,13 @@ export const SubscriptionPlanSubscribe: TypedDocumentNode<Types.SubscriptionPlan
       referrer: $referrer
       campaign: $campaign
     ) {
-      ...HeldPlanFields
+      ...SubscriptionFields
+      lockInEndDate
+      subscriptionPlan {
+        ...PlanFields
+      }
     }
   }
-  ${HELD_PLAN}
+  ${SUBSCRIPTION}
+  ${PLAN}
 `;

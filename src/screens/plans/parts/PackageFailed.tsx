@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { CloseButtonFilled } from '../../../assets/images/images';
+import { useSeen } from '../../../components/checkout/useSeen';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -19,6 +20,7 @@ type Props = {
 
 /** Says that a package's payment did not go through. */
 export function PackageFailed({ helpPage, transactionId, isExpired, tryAgain, goHome }: Props) {
+  const isSeen = useSeen();
   const [now] = useState(() => formatDate(new Date(), 'dddd MMM D, YYYY | h:mm A'));
   return (
     <ResultPage
@@ -34,7 +36,7 @@ export function PackageFailed({ helpPage, transactionId, isExpired, tryAgain, go
         </>
       }
       buttons={[
-        { label: 'Try Again', onPress: tryAgain },
+        { label: 'Try Again', disabled: !isSeen, onPress: tryAgain },
         { label: 'Back to home page', plain: true, onPress: goHome },
       ]}
     >
