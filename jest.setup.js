@@ -26,4 +26,5 @@ jest.mock('./src/platform/supportChat', () => ({ supportChat: { start: jest.fn()
 jest.mock('./src/platform/map', () => ({ Map: () => null }));
 jest.mock('./src/platform/webView', () => ({ WebPage: () => null }));
 jest.mock('./src/platform/pdf', () => ({ Pdf: () => null }));
+jest.mock('./src/platform/photoLibrary', () => ({}));
 jest.mock('./src/platform/video', () => ({ Video: () => null }));

@@ -10,8 +10,6 @@ import { tracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { planUsages } from '../services/consultations/planUsages';
-import { startedOrders } from '../services/orders/startedOrders';
-import { startedPlans } from '../services/plans/startedPlans';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -25,8 +23,6 @@ export function startOutsideServices(): void {
   // Called by name: none of these is loaded before it has something to end.
   onSignOut(() => supportChat.resetUser());
   onSignOut(() => planUsages.forget());
-  onSignOut(() => startedOrders.forget());
-  onSignOut(() => startedPlans.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
   onSignOut(() => clearLeftovers());

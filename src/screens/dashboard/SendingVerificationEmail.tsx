@@ -21,6 +21,7 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
   const { data, loading } = useQuery(FETCH_EMAIL_ADDRESS);
   const [isSending, setSending] = useState(verifyEmail === true);
   const [sent, setSent] = useState(false);
+  const [notice, setNotice] = useState<string>();
 
   const send = useEffectEvent(() => {
     if (!verifyEmail) return;
@@ -30,6 +31,7 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
         clearTimeout(longest);
         setSending(false);
       })
+      .then(setNotice)
       // The spinner leaves before the dialog comes.
       .then(() => wait(250))
       .then(() => setSent(true))
@@ -43,7 +45,7 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
       <Layer open={isSending} motion="none" label="Loading">
         <LoadingBand />
       </Layer>
-      <CheckInbox open={sent && !loading && !waits} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} />
+      <CheckInbox open={sent && !loading && !waits} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} notice={notice} />
     </>
   );
 }

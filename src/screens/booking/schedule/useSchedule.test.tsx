@@ -10,7 +10,7 @@ jest.mock('../../../components/useOnReturn', () => ({ useOnReturn: (onReturn: ()
 test('the times stand while they are asked again in vain; another doctor has none of them', async () => {
   const { wrapper, last } = testBackend();
   const turn = (work: () => void) => act(async () => (work(), wait(10)));
-  const { result, rerender } = renderHook(({ doctorId }) => useSchedule({ doctorId }), { wrapper, initialProps: { doctorId: 'ana' } });
+  const { result, rerender } = renderHook(({ doctorId }: { doctorId: string }) => useSchedule({ doctorId }), { wrapper, initialProps: { doctorId: 'ana' } });
   await turn(() => last('getDoctorAvailableSchedule').answer({ __typename: 'Schedule', doctorId: 'ana', days: 30, schedules: [] }));
   expect(result.current).toMatchObject({ schedule: { days: 30 }, loading: false });
   await turn(mockReturn);
