@@ -59,7 +59,7 @@ export const standIn: ChatService = {
       const form = new FormData();
       form.append('file', await files.toUpload({ uri: url, name, type: type as `${string}/${string}` }), name);
       const reply = await request(undefined, `${sandboxOrigin()}/chat/files`, { method: 'POST', body: form });
-      if (!reply.ok) throw new Refused('The file was not taken.');
+      if (!reply.ok) throw new Refused(`The file was refused: ${reply.status}`);
       return reply.json();
     }
 
