@@ -1,5 +1,4 @@
 import { File, Paths } from 'expo-file-system';
-import ReactNativeBlobUtil from 'react-native-blob-util';
 
 import { device } from '../device';
 import type { LocalFile } from './file';
@@ -23,6 +22,7 @@ export const files = {
   async offer({ uri, type }: Pick<LocalFile, 'uri' | 'type'>): Promise<boolean> {
     const path = decodeURIComponent(uri.replace('file://', ''));
     try {
+      const { default: ReactNativeBlobUtil } = await import('react-native-blob-util');
       await (device.system === 'ios' ? ReactNativeBlobUtil.ios.presentOptionsMenu(path) : ReactNativeBlobUtil.android.actionViewIntent(path, type));
       return true;
     } catch {
