@@ -6,13 +6,14 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
 type Asked = { doctorId: string; specializationId?: string };
 
-/** The doctor's times. `waits`: asks nothing yet. */
-export function useSchedule({ doctorId, specializationId = '' }: Asked, waits = false) {
+/** The doctor's times. */
+export function useSchedule({ doctorId, specializationId = '' }: Asked) {
   // A month of times is worth nothing once its page has closed: the cache would keep it until the sign-out.
-  const { data, ...request } = useFreshQuery(
-    GET_DOCTOR_AVAILABLE_SCHEDULE,
-    waits ? undefined : { variables: { doctorId, specializationId }, fetchPolicy: 'no-cache', errorPolicy: 'all' },
-  );
+  const { data, ...request } = useFreshQuery(GET_DOCTOR_AVAILABLE_SCHEDULE, {
+    variables: { doctorId, specializationId },
+    fetchPolicy: 'no-cache',
+    errorPolicy: 'all',
+  });
   const subject = `${doctorId} ${specializationId}`;
   const answered = data?.getDoctorAvailableSchedule;
   const [known, setKnown] = useState({ subject, schedule: answered });
