@@ -5,7 +5,14 @@ import { Colors } from '../../assets/colors';
 import { radii, shadows } from '../../assets/tokens';
 import { dim } from './Centered';
 
-export function LoadingSpinner() {
+export function LoadingSpinner({ look = 'box' }: { look?: 'box' | 'veil' }) {
+  if (look === 'veil') {
+    return (
+      <View style={[styles.page, { backgroundColor: dim.blue }]}>
+        <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+      </View>
+    );
+  }
   return (
     <View style={styles.page}>
       <Animated.View style={[styles.box, appearing]}>
@@ -15,21 +22,10 @@ export function LoadingSpinner() {
   );
 }
 
-/** A white one on a band across the page. */
-export const LoadingBand = () => (
-  <View style={styles.middle}>
-    <View style={styles.band}>
-      <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
-    </View>
-  </View>
-);
-
 const appearing = { animationName: { from: { opacity: 0 } }, animationDuration: '200ms' } as const;
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(30, 34, 46, 0.2)' },
-  middle: { flex: 1, justifyContent: 'center' },
-  band: { paddingVertical: 24, backgroundColor: dim.blue },
   box: {
     width: 88,
     height: 88,

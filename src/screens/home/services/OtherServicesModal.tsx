@@ -16,11 +16,11 @@ type Props = {
 export const OtherServicesModal = ({ show, setShow, serviceTitle, txt, servicesAvail, serviceImg, onContinue }: Props) => (
   <DialogCard
     open={show}
+    width="93%"
+    isStill
+    staysOpen
     onClose={() => setShow(false)}
     cross
-    closesOutside={false}
-    still
-    width="93%"
     picture={serviceImg}
     pictureSize={112}
     title={serviceTitle}
