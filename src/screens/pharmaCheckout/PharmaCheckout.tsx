@@ -153,8 +153,8 @@ export function PharmaCheckout() {
 
   return (
     <>
-      <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
-        <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
+      <BaseScreen backgroundColor={Colors.bgLightGray} enableInactivity>
+        <CommonHeader bar title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
         {content()}
         <UploadPrescriptionModal />
         <DeliveryPopup
