@@ -38,7 +38,7 @@ export function Consultation() {
         </Text>
         <SearchInput actAs="grayedOut" onPress={() => navigation.navigate('Search')} />
         <PictureCard
-          title="Talk to a doctor on-demand"
+          title={'Talk to a doctor\non-demand'}
           text="Videochat with a general practitioner instantly"
           button="Talk to doctor now"
           picture={OnDemand}
