@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import type { FontName } from '../../assets/fonts';
 import { BottomModal } from '../overlays/BottomModal';
 import { OptionList, type Option } from '../overlays/OptionList';
 import { FieldButton, type FieldRef } from './FieldButton';
@@ -19,13 +20,15 @@ type Props<Value extends string> = {
   title?: string;
   /** Says under the title what the choice is for. */
   text?: string;
+  /** Of the choices. */
+  font?: FontName;
 };
 
 /** More rows than these scroll. */
 const MOST_ROWS = 6;
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ ref, label, hideLabel, placeholder, items, value, onChange, error, disabled, title = label, text }: Props<Value>) {
+export function Select<Value extends string>({ ref, label, hideLabel, placeholder, items, value, onChange, error, disabled, title = label, text, font }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -57,7 +60,7 @@ export function Select<Value extends string>({ ref, label, hideLabel, placeholde
         show={open}
         setShow={setOpen}
         numberOfContents={Math.min(items.length, MOST_ROWS)}
-        content={<OptionList title={title} text={text} options={items} selected={value} onSelect={choose} />}
+        content={<OptionList title={title} text={text} options={items} selected={value} font={font} onSelect={choose} />}
       />
     </>
   );

@@ -19,6 +19,8 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   optional?: boolean;
   /** What is wrong with the entry; it also colours the border. Empty: the border alone says it, while the field has the focus too. */
   error?: string;
+  /** The border says what is wrong while the field has the focus, too. */
+  staysInvalid?: boolean;
   /** At the end of the field, for a unit or a sign of work. */
   right?: ReactNode;
   /** Of what is typed. */
@@ -30,7 +32,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, right, color, minHeight, borderColor, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, staysInvalid = error === '', right, color, minHeight, borderColor, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -38,7 +40,7 @@ export function TextField({ ref, label, hideLabel, optional, error, right, color
 
   return (
     <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
-      <View style={[styles.box, borderColor !== undefined && { borderColor }, error !== undefined && styles.invalid, focused && error !== '' && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+      <View style={[styles.box, borderColor !== undefined && { borderColor }, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
         <TextInput
           ref={input}
           allowFontScaling={false}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import type { FontName } from '../../assets/fonts';
 import { greys, radii, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -13,11 +14,13 @@ type Props<Value extends string> = {
   text?: string;
   options: readonly Option<Value>[];
   selected?: Value | null;
+  /** Of every choice; by default only the chosen one is bold. */
+  font?: FontName;
   onSelect: (value: Value) => void;
 };
 
 /** One choice out of a few, as the content of a sheet. */
-export function OptionList<Value extends string>({ title, text, options, selected, onSelect }: Props<Value>) {
+export function OptionList<Value extends string>({ title, text, options, selected, font, onSelect }: Props<Value>) {
   return (
     <View role="radiogroup" aria-label={title} style={styles.list}>
       <View style={styles.head}>
@@ -26,16 +29,16 @@ export function OptionList<Value extends string>({ title, text, options, selecte
         </Text>
         {text ? <Text color={greys['gray.500']}>{text}</Text> : null}
       </View>
-      <OptionRows options={options} selected={selected} onSelect={onSelect} />
+      <OptionRows options={options} selected={selected} font={font} onSelect={onSelect} />
     </View>
   );
 }
 
 /** The choices alone, for a radio group of the caller's. */
-export function OptionRows<Value extends string>({ options, selected, onSelect }: Pick<Props<Value>, 'options' | 'selected' | 'onSelect'>) {
+export function OptionRows<Value extends string>({ options, selected, font, onSelect }: Pick<Props<Value>, 'options' | 'selected' | 'font' | 'onSelect'>) {
   return options.map(({ value, label }) => (
     <Press key={value} role="radio" aria-checked={value === selected} onPress={() => onSelect(value)} feedback="light" style={styles.row}>
-      <Text font={value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium'} size="md" style={styles.label}>
+      <Text font={font ?? (value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium')} size="md" style={styles.label}>
         {label}
       </Text>
       {value === selected && <Icon name="check" size={20} color={Colors.primary} />}

@@ -61,7 +61,7 @@ export function PharmaCheckout() {
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
-  const order = usePlaceOrder(current, buyer);
+  const order = usePlaceOrder({ priced: current, buyer }, async () => toAmount((await refetch()).data?.pharmacyCheckout?.amountToPay));
 
   // A code was checked for the former address.
   const { drop } = voucher;

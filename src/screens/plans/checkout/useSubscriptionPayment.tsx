@@ -46,7 +46,7 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
   const hasSent = useRef(false);
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
-    name: `subscribe ${plan.id}`,
+    change: { kind: 'subscribe', plan: plan.id },
     amount: planPrice(plan).price ?? 0,
     onCardRefused({ by }) {
       if (by === 'bank') showAlert({ title: 'Authentication Failed' });
@@ -59,9 +59,9 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
       const now = await standingOf(plan);
       return now.holds === 'this' ? now.current : undefined;
     },
-    onPaid(subscription) {
+    onPaid(subscription, paid) {
       keepCard();
-      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} /> } });
+      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} paid={paid} /> } });
     },
   });
 
