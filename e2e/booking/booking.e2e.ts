@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
+import { fillIn } from '../records/steps';
 import { heading, loseAnswers, openSignedIn, press } from '../steps';
 import { charges, choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
@@ -39,6 +40,24 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await page.getByText('An emergency came up').last().waitFor();
   await press(phone, 'Find another doctor');
   await heading(phone, 'Dermatology');
+});
+
+journey('a child that is added while its consultation is described can be chosen for it', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor/);
+  await page.getByLabel('Reason for consultation').fill('A rash on both cheeks');
+  await choose(phone, /Change$/);
+  await press(phone, 'Add new dependent');
+  await fillIn(phone, 'Beatriz');
+  await press(phone, 'Save');
+  await page.getByRole('heading', { name: 'Consultation Details' }).waitFor();
+  assert.equal(await page.getByLabel('Reason for consultation').inputValue(), 'A rash on both cheeks');
+  await choose(phone, /Change$/);
+  await choose(phone, /Beatriz Santos/);
+  await page.getByRole('button', { name: /Beatriz Santos Dependent/ }).waitFor();
 });
 
 journey('a general practitioner at once for a child, covered by the plan', {}, async (phone) => {

@@ -50,6 +50,25 @@ journey('a plan in its lock-in period ends once its fee is paid, and only once',
   assert.deepEqual(await outcome(phone), ['Cancelled', [500]]);
 });
 
+journey('a suspended plan says so, sells no second one, and goes on once a card pays', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const { cards, plans } = await sandbox.world<{ cards: object; plans: object[] }>();
+  await sandbox.change({ cards: { [MARIA]: [] } });
+  await sandbox.clock(Date.now() + 25 * 24 * 3_600_000);
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'SubscriptionsTypeInfo', { data: plans[2] });
+  await press(phone, 'Subscribe now!');
+  await heading(phone, 'Subscription suspended');
+  await press(phone, 'Check my subscription');
+  await page.getByText('please add a card that can pay for it').waitFor();
+  assert.equal(await page.getByText(/automatically renew|Subscription Perks/).filter({ visible: true }).count(), 0);
+  await press(phone, 'Go to my cards');
+  await sandbox.change({ cards });
+  await phone.phone('back');
+  await page.getByText('Subscription Perks').filter({ visible: true }).waitFor();
+  assert.deepEqual(await outcome(phone), ['Active', [399]]);
+});
+
 journey('the notice of a bill that could not be collected leads to the plan', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);

@@ -5,7 +5,7 @@ import { heading, loseAnswers, MARIA, openSignedIn, press, pressPad } from '../s
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
 
 type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
-type World = { charges: { amount: number }[]; medicineOrders: Record<string, Order>; carts: Record<string, { quantity: number }[]> };
+type World = { charges: { amount: number }[]; medicineOrders: Record<string, Order>; carts: Record<string, { offerId: string; quantity: number }[]> };
 
 const world = ({ sandbox }: Journey) => sandbox.world<World>();
 const charges = async (steps: Journey) => (await world(steps)).charges.map(({ amount }) => amount);
@@ -140,6 +140,29 @@ journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to l
   await heading(steps, 'My Cart');
   assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [1]);
   assert.equal((await sandbox.requestsOf('addToCart')).length, 1);
+});
+
+journey('an old order with a medicine gone names it, and puts the other into the cart', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openCheckout(steps, [paracetamol, { ...paracetamol, id: 'other', offerId: 'cetirizine-tablet-10mg-10.vlr', centavos: 5150 }]);
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  const [{ transactionId }] = Object.values((await world(steps)).medicineOrders);
+  await sandbox.change({ offers: { [paracetamol.offerId]: { isOutOfStock: true } } });
+  await phone('goTo', 'OrderStatusContent', { orderId: `${transactionId}-vlr-quezon-city`, isTransactionHistory: true });
+  await button(steps, 'Order Again').click();
+  await page.getByRole('alertdialog').getByText(/^Paracetamol.*: This item is out of stock\.$/).waitFor();
+  await button(steps, 'OK').click();
+  await heading(steps, 'My Cart');
+  assert.deepEqual((await world(steps)).carts[MARIA].map(({ offerId, quantity }) => [offerId, quantity]), [['cetirizine-tablet-10mg-10.vlr', 1]]);
+  // Nothing of it is left to order: the page stays.
+  await sandbox.change({ offers: { 'cetirizine-tablet-10mg-10.vlr': { isOutOfStock: true } } });
+  await phone('back');
+  await button(steps, 'Order Again').click();
+  await button(steps, 'OK').click();
+  await heading(steps, 'Order details');
 });
 
 journey('a photographed prescription stays in sight until it has arrived', { expectErrors: /Failed to load resource/ }, async (steps) => {

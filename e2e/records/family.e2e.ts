@@ -2,28 +2,12 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { JOSE, MARIA, openSignedIn, pressPad, typeCode } from '../steps';
+import { choose, fillIn } from './steps';
 
 type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
 
 const family = async ({ sandbox }: Journey) => (await sandbox.world<{ dependents: Record<string, Dependent[]> }>()).dependents[MARIA];
-const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
 const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
-
-async function pick(steps: Journey, field: RegExp, option: string) {
-  await choose(steps, field);
-  await steps.page.getByRole('radio', { name: option, exact: true }).last().click();
-}
-
-async function fillIn(steps: Journey, firstName: string) {
-  const { page } = steps;
-  await page.getByLabel('First Name').fill(firstName);
-  await page.getByLabel('Last Name').fill('santos');
-  await page.getByLabel('Nickname').fill('Bea');
-  await pick(steps, /^Sex/, 'Female');
-  await pick(steps, /^Relationship/, 'Child');
-  await choose(steps, /^Birthday/);
-  await choose(steps, 'Okay');
-}
 
 journey('a mother adds a child, corrects the name, and deletes the child again', {}, async (steps) => {
   const { page, phone } = steps;

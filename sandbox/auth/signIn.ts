@@ -9,6 +9,18 @@ import { authorise, renewSession, startSession } from './tokens';
 /** Development only: the app's default setting holds the same. */
 const API_KEY = 'sandbox-api-key';
 
+/** A deleted account leaves nothing to the next owner of its number, in whatever area. */
+function forget(number: string): void {
+  for (const part of Object.values(world) as Record<string, unknown>[]) {
+    if (typeof part !== 'object' || part === null || Array.isArray(part)) continue;
+    delete part[number];
+    for (const [id, one] of Object.entries(part)) {
+      const { owner, number: its } = (one ?? {}) as { owner?: string; number?: string };
+      if (owner === number || its === number) delete part[id];
+    }
+  }
+}
+
 const MobileNumber = z
   .strictObject({ countryCode: z.literal('63'), number: z.string().regex(/^9\d{9}$/, 'Please enter a valid mobile number.') })
   .transform(({ number }) => number);
@@ -100,8 +112,7 @@ export const signInRoutes: Route[] = [
   }),
   route('POST /auth/deletion', OnlyNumber, ({ body: { mobileNumber }, headers }) => {
     own(headers.authorization, mobileNumber);
-    delete world.accounts[mobileNumber];
-    for (const [id, { number }] of Object.entries(world.sessions)) if (number === mobileNumber) delete world.sessions[id];
+    forget(mobileNumber);
     return accepted('Account deleted');
   }),
   route('POST /auth/mpin/questions', Answers, ({ body: { mobileNumber, lastName, birthDate } }) => {

@@ -6,6 +6,7 @@ import { Repeater } from 'graphql-yoga';
 import { slotKey } from '../doctors/schedule';
 import { publish } from '../events';
 import { closePayments } from '../payments/start';
+import { keepRecord } from '../records/records';
 import { isoNow, now, world } from '../world';
 import { eventRecord } from './records';
 import { openRoom } from './rooms';
@@ -24,6 +25,7 @@ export function move(event: Consultation, status: string, actor: string, action:
     if (world.takenSlots[slot] === event._id) delete world.takenSlots[slot];
     closePayments(event._id);
   }
+  if (status === 'completed') keepRecord(event);
   publish('consultation', event._id);
 }
 

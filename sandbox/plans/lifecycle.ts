@@ -66,15 +66,21 @@ function payingCard({ tokenId }: Subscription, number: string) {
   return cards.find((card) => card.tokenId === tokenId) ?? cards[0];
 }
 
-function renew(subscription: Subscription, number: string): void {
-  const { id, expiry, retryCount } = subscription;
+/** A card pays for the period that begins then. */
+function collect(subscription: Subscription, at: string): void {
   const plan = planOf(subscription);
-  if (payingCard(subscription, number)) {
-    const bill = `plan-${id}-${expiry.slice(0, 10)}`;
-    world.charges.push({ orderId: bill, paymentId: `pay-${bill}`, amount: plan.recurringTariffs.value, method: 'CARD', at: expiry });
-    const next = periodAfter(expiry, plan);
-    Object.assign(subscription, { renewedAt: expiry, expiry: next, nextDate: next, retryCount: 0, consumed: {} });
-  } else if (retryCount < TRIES) subscription.retryCount += 1;
+  const bill = `plan-${subscription.id}-${at.slice(0, 10)}`;
+  world.charges.push({ orderId: bill, paymentId: `pay-${bill}`, amount: plan.recurringTariffs.value, method: 'CARD', at });
+  const next = periodAfter(at, plan);
+  Object.assign(subscription, { status: ACTIVE, renewedAt: at, expiry: next, nextDate: next, retryCount: 0, consumed: {} });
+}
+
+function renew(subscription: Subscription, number: string): void {
+  const { channel, expiry, retryCount } = subscription;
+  // What a voucher gave is over after its period.
+  if (channel === 'VOUCHER') end(subscription, expiry);
+  else if (payingCard(subscription, number)) collect(subscription, expiry);
+  else if (retryCount < TRIES) subscription.retryCount += 1;
   else Object.assign(subscription, { status: SUSPENDED, suspendDate: new Date(Date.parse(expiry) + retryCount * DAY).toISOString() });
 }
 
@@ -84,6 +90,7 @@ function nextStep(subscription: Subscription, number: string): [at: number, step
   if (status.code === 'ACTIVE') return [Date.parse(expiry) + retryCount * DAY, () => renew(subscription, number)];
   if (status.code !== 'SUSPENDED' || !suspendDate) return undefined;
   const at = Date.parse(suspendDate) + SUSPENDED_FOR;
+  if (at > now() && payingCard(subscription, number)) return [now(), () => collect(subscription, new Date(now()).toISOString())];
   return [at, () => end(subscription, new Date(at).toISOString())];
 }
 

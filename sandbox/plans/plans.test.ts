@@ -30,6 +30,20 @@ test('a plan renews by its card; without one it is late, suspended, and ends', a
   }
 });
 
+test('a suspended plan goes on once a card pays; what a voucher gave ends', async () => {
+  const { cards, subscriptions } = await turn<World & { cards: object }>('GET world');
+  await turn('PATCH world', { cards: { [MARIA]: [] } });
+  await later(25 * DAY);
+  assert.equal((await held())[0], 'Suspended');
+  await turn('PATCH world', { cards });
+  assert.deepEqual(await held(), ['Active', true, 0, [399]]);
+
+  await turn('POST reset');
+  await turn('PATCH world', { subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], channel: 'VOUCHER' }] } });
+  await later(25 * DAY);
+  assert.deepEqual(await held(), ['Cancelled', false, 0, []]);
+});
+
 test('a plan with a fee due ends only once the fee is paid, and once', async () => {
   const { subscriptions } = await turn<World>('GET world');
   await turn('PATCH world', { subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], planId: 1 }] } });

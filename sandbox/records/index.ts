@@ -20,8 +20,11 @@ function recordsOf(userId: string, context: Context): MedicalRecord[] {
   return world.medicalRecords[userId] ?? [];
 }
 
-function page(records: MedicalRecord[], paging: Paging) {
-  const { docs, ...rest } = paged(records, paging, (record) => record);
+/** However many are asked for. */
+const MOST = 100;
+
+function page(records: MedicalRecord[], { limit, ...paging }: Paging) {
+  const { docs, ...rest } = paged(records, { ...paging, limit: limit && Math.min(limit, MOST) }, (record) => record);
   return { data: docs, ...rest };
 }
 

@@ -1,4 +1,5 @@
-import { now } from '../world';
+import type { Consultation } from '../booking/world';
+import { now, world } from '../world';
 
 export type Section = { _id: string; name: string; type: string; values: unknown };
 
@@ -56,6 +57,28 @@ const file = (id: string, name: string, size: number, uploaded = true) => ({
   dateSubmitted: new Date(now() - 7 * DAY).toISOString(),
   signedUrl: `/records/files/${encodeURIComponent(name)}`,
 });
+
+/** What a consultation leaves once it is over: the record, with a prescription, and the certificate that was asked for. */
+export function keepRecord({ _id, owner, patientId, doctorId, service, start, data }: Consultation): void {
+  const profile = world.accounts[owner]?.profile;
+  // Consultations know the holder by another id than records do.
+  const patient = patientId === profile?._id ? profile.externalClientId : patientId;
+  const doctor = world.doctors[doctorId];
+  const kept = record({
+    id: `record-${_id}`,
+    daysAgo: (now() - Date.parse(start)) / DAY,
+    author: doctor && { ...doctor, specializations: doctor.specializationIds.map((id) => world.specializations[id].alias), prcNumber: '0123456' },
+    sections: {
+      chief_complaint: data.reason || 'Consultation',
+      diagnosis: 'Acute tonsillitis',
+      plan_remarks: 'Plenty of fluids, and the antibiotic for the full seven days.',
+      prescription: [medicine('rx-1', 'Amoxicillin 500 mg capsule', 'One capsule every 8 hours for 7 days')],
+      ...(data.medCert && { certifications: { purpose: 'Unfit for work for two days' } }),
+    },
+  });
+  Object.assign(kept.context.appointment, { appointmentId: _id, service });
+  (world.medicalRecords[patient] ??= []).unshift(kept);
+}
 
 /** A file that goes back years: more than one page of a list. */
 const earlier: [daysAgo: number, complaint: string, diagnosis: string, medicine?: string][] = [

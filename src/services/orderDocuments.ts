@@ -3,7 +3,7 @@ import type { MedicalRecord } from '../graphql/medicalRecordQueries';
 import { PHARMA_UPLOAD, type UploadedDocument } from '../graphql/pharmacyCheckoutQueries';
 import type { PharmaUploadMutationVariables } from '../graphql/pharmacyCheckoutQueries.generated';
 import type { CheckoutPrescription, OrderDocument } from '../stores/CheckoutStore';
-import { doctorOf, sectionOf, wordsOf } from '../utils/medicalRecords';
+import { doctorOf, isPrescribed, sectionOf, wordsOf } from '../utils/medicalRecords';
 import { client } from './client';
 
 /** A file as the order carries it. `id`: the row that shows it, which takes the file along when it is removed. */
@@ -21,22 +21,21 @@ export async function uploadOrderDocuments(variables: PharmaUploadMutationVariab
   return (data?.pharmaUpload ?? []).map((uploaded, index) => toOrderDocument(uploaded, rowIds[index]));
 }
 
-/** A record's e-prescription as the checkout lists it; nothing for a record without one. */
+/** A record's e-prescription as the checkout lists it; nothing where nothing was prescribed. */
 export function ePrescription(record: MedicalRecord, userId: string): CheckoutPrescription | undefined {
-  const prescription = sectionOf(record, 'prescription');
-  return (
-    prescription && {
-      id: prescription._id,
-      title: wordsOf(record, 'chief_complaint'),
-      subTitle: doctorOf(record),
-      firstName: record.context?.author?.firstName ?? '',
-      type: 'prescription',
-      isPrescription: true,
-      imageUrl: PrescriptionLogo,
-      pictureUrl: null,
-      localImage: null,
-      prescriptionId: record._id,
-      userId,
-    }
-  );
+  const prescription = isPrescribed(record) && sectionOf(record, 'prescription');
+  if (!prescription) return undefined;
+  return {
+    id: prescription._id,
+    title: wordsOf(record, 'chief_complaint'),
+    subTitle: doctorOf(record),
+    firstName: record.context?.author?.firstName ?? '',
+    type: 'prescription',
+    isPrescription: true,
+    imageUrl: PrescriptionLogo,
+    pictureUrl: null,
+    localImage: null,
+    prescriptionId: record._id,
+    userId,
+  };
 }

@@ -3,7 +3,7 @@ import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
 import { connection } from '../platform/connection';
 import { client } from '../services/client';
-import { failureKind, NotSent } from '../services/failure';
+import { failureKind, Refused } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
 import { LocationStore } from './LocationStore';
@@ -33,7 +33,7 @@ const store = userStore(() => ({
 }));
 
 function needed<Part>(part: Part | null | undefined): Part {
-  if (part == null) throw new NotSent('This product can’t be ordered right now.');
+  if (part == null) throw new Refused('This product can’t be ordered right now.');
   return part;
 }
 

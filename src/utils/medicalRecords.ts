@@ -12,6 +12,12 @@ export function wordsOf(record: MedicalRecord | null | undefined, kind: SectionN
   return typeof values === 'string' || typeof values === 'number' ? String(values) : '';
 }
 
+/** Whether a doctor prescribed something in it: the section alone may be empty. */
+export function isPrescribed(record: MedicalRecord): boolean {
+  const values = sectionOf(record, 'prescription')?.values;
+  return Array.isArray(values) && values.length > 0;
+}
+
 /** The doctor who wrote a record. */
 export function doctorOf({ context }: MedicalRecord): string {
   const { firstName, middleName, lastName } = context?.author ?? {};

@@ -17,4 +17,4 @@ export const allIds: IdChip = { value: 'all', title: 'All' };
 
 export const idTypeToName = (type: string | null | undefined) => idTypes.find(({ value }) => value === type)?.title;
 
-export const idStatusColor = (status: string | null | undefined) => (status === 'pending' ? Colors.textWarning : Colors.green);
+export const idStatusColor = (status: string | null | undefined) => (status === 'pending' ? Colors.textWarning : status === 'rejected' ? Colors.danger : Colors.green);

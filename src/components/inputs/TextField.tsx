@@ -21,6 +21,8 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   error?: string;
   /** The border says what is wrong while the field has the focus, too. */
   staysInvalid?: boolean;
+  /** At the start of the field, such as a card's sign. */
+  left?: ReactNode;
   /** At the end of the field, for a unit or a sign of work. */
   right?: ReactNode;
   /** Of what is typed. */
@@ -32,7 +34,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, staysInvalid = error === '', right, color, minHeight, borderColor, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, staysInvalid = error === '', left, right, color, minHeight, borderColor, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -41,6 +43,7 @@ export function TextField({ ref, label, hideLabel, optional, error, staysInvalid
   return (
     <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
       <View style={[styles.box, borderColor !== undefined && { borderColor }, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+        {left && <View style={styles.left}>{left}</View>}
         <TextInput
           ref={input}
           allowFontScaling={false}
@@ -63,7 +66,7 @@ export function TextField({ ref, label, hideLabel, optional, error, staysInvalid
             setTyped(undefined);
             onBlur?.(event);
           }}
-          style={[styles.input, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}
+          style={[styles.input, left !== undefined && styles.beside, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}
         />
         {right}
       </View>
@@ -88,6 +91,8 @@ const styles = StyleSheet.create({
   tall: { borderRadius: radii.card },
   lines: { minHeight: 96, textAlignVertical: 'top' },
   locked: { backgroundColor: Colors.lightGrayer },
+  left: { marginLeft: space(4) },
+  beside: { paddingLeft: 0 },
   input: {
     flex: 1,
     minWidth: 0,

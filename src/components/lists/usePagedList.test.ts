@@ -11,6 +11,7 @@ function open(of = 'tea') {
       usePagedList({
         ...props,
         keyOf: (row: string) => row,
+        isListed: (row) => row !== '-',
         load: (page, offset) =>
           new Promise<{ docs: string[]; hasNextPage?: boolean }>((resolve, reject) => {
             questions.push({
@@ -49,6 +50,13 @@ test('a page of rows that are known already leads on to the next one', async () 
   await last().answer('abc', true);
   await last().answer('de', false);
   expect(rows()).toBe('abcde');
+});
+
+test('a page of nothing that belongs into the list leads on to the next one', async () => {
+  const { rows, last } = open();
+  await last().answer('-');
+  await last().answer('a-b');
+  expect(rows()).toBe('ab');
 });
 
 test('a page that failed is asked for again; what was there stays', async () => {

@@ -12,6 +12,8 @@ type Options<Item> = {
   /** Asks for a page, counted from 1. `offset`: how many rows there are already. */
   load: (page: number, offset: number) => Promise<Page<Item>>;
   keyOf: (item: Item) => string;
+  /** Whether an item belongs into the list; by default all do. */
+  isListed?: (item: Item) => boolean;
 };
 
 type Rows<Item> = {
@@ -24,13 +26,14 @@ type Rows<Item> = {
 type State<Item> = Rows<Item> & { of: string; loadingMore?: boolean; error?: unknown };
 
 /** The rows with those of the next page, or of the first one after it that has any new ones. */
-async function withNext<Item>({ load, keyOf }: Options<Item>, { rows = [], page }: Rows<Item>): Promise<Rows<Item>> {
+async function withNext<Item>({ load, keyOf, isListed = () => true }: Options<Item>, { rows = [], page }: Rows<Item>): Promise<Rows<Item>> {
   const known = new Set(rows.map(keyOf));
   for (let next = page + 1; ; next++) {
     const { docs, hasNextPage } = await load(next, rows.length);
     const added = (docs ?? []).filter((item) => !known.has(keyOf(item)) && known.add(keyOf(item)));
     const ended = !docs?.length || !(hasNextPage ?? added.length > 0);
-    if (ended || added.length > 0) return { rows: [...rows, ...added], page: next, ended };
+    const listed = added.filter(isListed);
+    if (ended || listed.length > 0) return { rows: [...rows, ...listed], page: next, ended };
   }
 }
 

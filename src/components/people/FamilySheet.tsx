@@ -6,6 +6,7 @@ import { space } from '../../assets/tokens';
 import { toSentenceCase } from '../../utils/CommonUtils';
 import { fullName } from '../../utils/names';
 import { Press } from '../buttons/Press';
+import { Icon } from '../Icon';
 import { ListFailure } from '../lists/ListFailure';
 import { CustomBackdrop } from '../overlays/CustomBackdrop';
 import { Sheet, SheetScrollView } from '../overlays/Sheet';
@@ -13,21 +14,25 @@ import { SheetHead } from '../overlays/SheetHead';
 import type { SheetHandle } from '../overlays/sheetProps';
 import { Text } from '../Text';
 import { PersonPicture } from './PersonPicture';
-import type { Person, useFamily } from './useFamily';
+import { MOST_DEPENDENTS, type Person, type useFamily } from './useFamily';
 
 type Props = Pick<ReturnType<typeof useFamily>, 'people' | 'failure'> & {
   ref: Ref<Pick<SheetHandle, 'present'>>;
   title: string;
   onSelect: (person: Person) => void;
+  /** Leads to the form for somebody who isn't there yet. */
+  onAdd?: () => void;
 };
 
 const ROW = 87;
 
 /** The account holder and the dependents, one of whom is meant. */
-export function FamilySheet({ ref, title, people, failure, onSelect }: Props) {
+export function FamilySheet({ ref, title, people, failure, onSelect, onAdd }: Props) {
   const sheet = useRef<SheetHandle>(null);
   useImperativeHandle(ref, () => ({ present: () => sheet.current?.present() }), []);
-  const height = failure || people.length > 2 ? ROW * 5 : people.length === 2 ? ROW * 2.5 : ROW * 3;
+  const rows = people.length + (onAdd ? 1 : 0);
+  const height = failure || rows > 2 ? ROW * 5 : rows === 2 ? ROW * 2.5 : ROW * 3;
+  const isFull = people.length - 1 >= MOST_DEPENDENTS;
 
   return (
     <Sheet ref={sheet} label={title} snapPoints={['10%', height]} index={1} backdrop={CustomBackdrop}>
@@ -54,6 +59,24 @@ export function FamilySheet({ ref, title, people, failure, onSelect }: Props) {
             </View>
           </Press>
         ))}
+        {onAdd && !failure && (
+          <Press
+            disabled={isFull}
+            feedback="light"
+            style={styles.row}
+            onPress={() => {
+              sheet.current?.dismiss();
+              onAdd();
+            }}
+          >
+            <View style={styles.plus}>
+              <Icon name="plusCircle" size={26} color={isFull ? Colors.secondaryBlack : Colors.primary} />
+            </View>
+            <Text font="Gilroy-Bold" size="md" color={isFull ? Colors.secondaryBlack : Colors.primary} style={styles.texts}>
+              {isFull ? 'You have reached maximum dependents' : 'Add new dependent'}
+            </Text>
+          </Press>
+        )}
         {failure && <ListFailure {...failure} />}
       </SheetScrollView>
     </Sheet>
@@ -64,4 +87,5 @@ const styles = StyleSheet.create({
   rows: { paddingHorizontal: space(3), paddingBottom: space(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 66, paddingHorizontal: space(2), paddingVertical: space(1.5), borderRadius: 12 },
   texts: { flex: 1 },
+  plus: { width: 50, alignItems: 'center' },
 });

@@ -17,6 +17,8 @@ export type Person = {
   recordsId?: string | null;
 };
 
+export const MOST_DEPENDENTS = 10;
+
 type Options = {
   /** What the account's holder is called. */
   holderIs?: 'Myself' | 'Primary';

@@ -6,7 +6,7 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { isRunning } from '../../services/plans/billDue';
+import { isRunning, isSuspended } from '../../services/plans/billDue';
 import { formatDate } from '../../utils/dates';
 import { ListFailure } from '../lists/ListFailure';
 import { SubscriptionCard } from './SubscriptionCard';
@@ -40,7 +40,7 @@ export function SubscribeUser() {
           <View key={plan.id} style={{ width: page }}>
             <SubscriptionCard
               currentPlan={plan}
-              expires={plan.expiry ? `Renews: ${formatDate(plan.expiry, 'MMMM D, YYYY')}` : undefined}
+              expires={isSuspended(plan) ? 'Suspended' : plan.expiry ? `Renews: ${formatDate(plan.expiry, 'MMMM D, YYYY')}` : undefined}
               onPress={() => navigation.navigate('MySubscription', { currentPlan: plan })}
             />
           </View>

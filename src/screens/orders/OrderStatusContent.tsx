@@ -102,7 +102,7 @@ export function OrderStatusContent() {
         right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />}
       />
       {content()}
-      <CancelModal modalShow={asks} onSubmitPress={withdraw.run} onCancelPress={keep} />
+      <CancelModal modalShow={asks} isFree={order?.isFree} onSubmitPress={withdraw.run} onCancelPress={keep} />
     </BaseScreen>
   );
 }

@@ -72,10 +72,14 @@ const looks: Partial<Record<string, Look>> = {
   },
 };
 
+/** Of what cost nothing, nothing comes back. */
+const withoutRefund = (look: Look): Look => ({ ...look, text: look.text.replace('. Your payment will be refunded', ''), isRefunded: false });
+
 const list = <Item>(value: unknown) => (Array.isArray(value) ? (value as Item[]) : []);
 const amountOr = (value: string | number | undefined) => (Number(value) ? value : undefined);
 
-const isSame = (one: OrderSummaryLine, other: OrderSummaryLine | undefined) => one.sku?._id === other?.sku?._id && one.quantity === other?.quantity;
+/** What lines hold, in whatever order. */
+const contentOf = (lines: readonly OrderSummaryLine[]) => lines.map(({ sku, quantity }) => `${sku?._id} ${quantity}`).sort().join();
 
 /** An order as its page shows it. What the backend keeps whole is read here alone. */
 export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails }: Details) {
@@ -89,10 +93,13 @@ export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails 
   const perStore = ((transactionDetails?.data as { perStore?: PerStore } | null)?.perStore ?? {}) as PerStore;
   const { firstName, lastName, instruction } = (pharmacyDetails?.destinationInfo ?? {}) as Record<string, string | null | undefined>;
   const voucher = transactionDetails?.voucher?.data as { voucher_code?: string } | null | undefined;
+  const look = looks[status];
+  const isFree = perStore.grandTotal === 0;
   return {
     status,
     since: step?.createdAt,
-    look: looks[status],
+    look: look && isFree ? withoutRefund(look) : look,
+    isFree,
     arrival: pharmacyDetails?.arrival ?? '',
     receiver: fullName(firstName, lastName),
     address: (pharmacyDetails?.destinationAddress as { fullAddress?: string } | null)?.fullAddress ?? '',
@@ -103,7 +110,7 @@ export function readOrder({ pharmacyDetails, transactionDetails, paymentDetails 
     /** What comes, as far as the pharmacy has said. */
     lines,
     /** Something else comes than what was ordered, or less of it. */
-    isAdjusted: lines.length !== ordered.length || lines.some((line, index) => !isSame(line, ordered[index])),
+    isAdjusted: contentOf(lines) !== contentOf(ordered),
     amount: isPacked ? first?.fulfilledTotal : pharmacyDetails?.total,
     perStore,
     itemDiscount: amountOr(perStore.discounts?.item) ?? amountOr(perStore.discount),

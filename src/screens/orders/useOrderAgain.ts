@@ -3,12 +3,14 @@ import { useRef } from 'react';
 
 import { retryAlert } from '../../components/overlays/retryAlert';
 import { type Busy, useAction } from '../../components/useAction';
+import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
-import { NotSent } from '../../services/failure';
+import { failureKind } from '../../services/failure';
+import { placeOf } from '../../services/places/addressBook';
 import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { CartStore } from '../../stores/CartStore';
-import { LocationStore } from '../../stores/LocationStore';
+import { errorText } from '../../utils/errorText';
 import { lineInCart } from '../../utils/lineInCart';
 import { type ValidatedOffer, PharmacyValidateSKUs } from './graphql/ValidateSkus';
 import type { OrderSummaryLine } from './order';
@@ -16,8 +18,8 @@ import type { OrderSummaryLine } from './order';
 const inCart = ({ sku }: ValidatedOffer) => lineInCart({ isInCart: sku?.product?.isInCart })?.quantity ?? 0;
 
 /**
- * Puts an order's medicines back into the cart, at what they cost today. Whoever tries again adds only what is missing:
- * an addition whose answer got lost shows in the cart's quantity.
+ * Puts an order's medicines back into the cart, at what they cost today, and names those that are gone. Whoever tries
+ * again adds only what is missing: an addition whose answer got lost shows in the cart's quantity.
  */
 export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage: string | undefined) {
   const navigation = useNavigation();
@@ -25,10 +27,13 @@ export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage:
   /** How many the cart held before the first try, by offer; those that are added are gone from it. */
   const missing = useRef<Map<string, number>>(undefined);
 
-  async function validate(): Promise<ValidatedOffer[]> {
-    await check();
-    const { longitude, latitude } = LocationStore.store.DefaultLocation;
-    if (longitude === null || latitude === null) throw new NotSent('Please choose a delivery address first.');
+  /** How the offers stand now; nothing without a place to deliver to. */
+  async function validate(): Promise<ValidatedOffer[] | undefined> {
+    const { address, error } = await check();
+    const place = address && placeOf(address);
+    if (!place && error) throw error;
+    if (!place) return undefined;
+    const { longitude, latitude } = place;
     const skus = lines.flatMap(({ sku, product }) =>
       sku?._id ? { skuId: sku._id, data: { pharmacyImage, productImage: product?.images?.[0] } } : [],
     );
@@ -44,18 +49,36 @@ export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage:
     missing.current?.delete(id);
   }
 
+  function nameOf({ skuId }: ValidatedOffer): string {
+    const { productName, packStrength } = lines.find(({ sku }) => sku?._id === skuId)?.product ?? {};
+    return [productName, packStrength].filter(Boolean).join(' ');
+  }
+
   const again: { run: () => Promise<void>; busy: Busy } = useAction(
     async () => {
       logEventWithDefaultKey('Order_details_order_again', 'clicked on Order again button');
       const offers = await validate();
+      if (!offers) return () => askForAddress(() => navigation.navigate('Address', { enabledBack: true }));
       missing.current ??= new Map(offers.map((offer) => [offer.skuId ?? '', inCart(offer)]));
       const added = await Promise.allSettled(offers.map(add));
-      const failed = added.find((one) => one.status === 'rejected');
-      if (failed) throw failed.reason;
+      const failed = added.flatMap((one, index) => (one.status === 'rejected' ? { offer: offers[index], reason: one.reason as unknown } : []));
+      const lost = failed.find(({ reason }) => failureKind(reason) !== 'refused');
+      if (lost) throw lost.reason;
       missing.current = undefined;
-      return () => navigation.navigate('Cart');
+      return () => {
+        if (failed.length < offers.length) navigation.navigate('Cart');
+        if (failed.length > 0) {
+          showAlert({
+            title: 'Not everything can be ordered again',
+            message: failed.map(({ offer, reason }) => `${nameOf(offer)}: ${errorText(reason)}`).join('\n'),
+          });
+        }
+      };
     },
     { spinner: false, onFailure: (failure) => retryAlert(failure, () => again.run(), 'Cancel') },
   );
   return again;
 }
+
+const askForAddress = (choose: () => void) =>
+  showAlert({ title: 'Please choose a delivery address first.', buttons: [{ text: 'Cancel', style: 'cancel' }, { text: 'Go to delivery settings', onPress: choose }] });

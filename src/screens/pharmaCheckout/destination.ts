@@ -4,6 +4,9 @@ import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries
 type Address = NonNullable<PricedOrder['selectedAddress']>;
 type Buyer = NonNullable<FetchUserDataV2Query['fetchUserDataV2']>;
 
+/** What the rider reads beside the address. */
+export const riderNote = ({ details, driverNotes }: Pick<Address, 'details' | 'driverNotes'>): string => [details, driverNotes].filter(Boolean).join(' - ');
+
 /** Who gets the delivery, and where: what the rider reads. */
 export const destinationOf = (address: Address, buyer: Buyer) => ({
   destinationInfo: {
@@ -12,7 +15,7 @@ export const destinationOf = (address: Address, buyer: Buyer) => ({
     lastName: buyer.lastName ?? '',
     email: buyer.emailAddress ?? '',
     phone: `0${buyer.mobileNumber?.number ?? ''}`,
-    instruction: [address.details, address.driverNotes].filter(Boolean).join(' - '),
+    instruction: riderNote(address),
   },
   destinationAddress: {
     geolocation: { type: address.geolocation?.type ?? 'Point', coordinates: [...(address.geolocation?.coordinates ?? [])] },

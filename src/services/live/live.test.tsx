@@ -92,7 +92,7 @@ test('a first failure heals after the break; who asks for nothing knows nothing'
   expect(result.current.status).toBeUndefined();
 });
 
-type Names = { names: { __typename: string; docs: string[]; totalDocs: number } };
+type Names = { names: { __typename: string; docs: string[]; totalDocs: number | null } };
 const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: Int) { names(limit: $limit) { docs totalDocs } }`;
 
 test('what an event has told of is asked for until it is answered', async () => {
@@ -134,18 +134,11 @@ test('a whole list that has grown over a break keeps its rows until all have com
   expect(rows()).toBe('abcd');
 });
 
-test('a list in the backend’s order shows its first page before the rest, and says when the rest is missing', async () => {
-  const { wrapper, last } = testBackend();
-  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, isOrdered: true }), { wrapper });
-  const answer = (docs: string) => turn(() => last('names').answer({ __typename: 'Names', docs: [...docs], totalDocs: 3 }));
-  const state = () => [(result.current.docs ?? []).join(''), result.current.isShort, Boolean(result.current.error)];
-
-  await answer('ab');
-  expect(state()).toEqual(['ab', true, false]);
-  expect(last('names').variables).toEqual({ limit: 3 });
-  await turn(last('names').fail);
-  expect(state()).toEqual(['ab', true, true]);
-  await turn(() => void result.current.refetch());
-  await answer('abc');
-  expect(state()).toEqual(['abc', false, false]);
+test('a whole list without a count is asked for without a limit', async () => {
+  const { wrapper, of, last } = testBackend();
+  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 1 }), { wrapper });
+  const answer = (docs: string) => turn(() => last('names').answer({ __typename: 'Names', docs: [...docs], totalDocs: null }));
+  await answer('a');
+  await answer('abcdef');
+  expect([result.current.docs?.join(''), of('names').map(({ variables }) => variables)]).toEqual(['abcdef', [{ limit: 1 }, {}]]);
 });

@@ -12,8 +12,6 @@ type Options<Data, Variables, Item> = {
   /** How many the first request asks for; by default as many as the backend likes to send. */
   first?: number;
   fetchPolicy?: 'network-only' | 'cache-and-network';
-  /** Shows the first page while the rest is on its way: for a list in the backend's own order, whose rows then stay in place. */
-  isOrdered?: boolean;
 };
 
 /**
@@ -25,16 +23,18 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>(
   options: Options<Data, Variables, Item> | undefined,
 ) {
   const subject = JSON.stringify(options?.variables ?? null);
-  const [total, setTotal] = useState<{ subject: string; count: number }>();
+  /** Without a count, the backend didn't say how many there are. */
+  const [total, setTotal] = useState<{ subject: string; count?: number }>();
   const [whole, setWhole] = useState<{ subject: string; docs: Item[] }>();
-  const limit = total?.subject === subject ? total.count : options?.first;
+  const known = total?.subject === subject ? total : undefined;
+  const limit = known ? known.count : options?.first;
 
   const { data, loading, error, ...request } = useFreshQuery(
     query,
     options && {
       variables: { ...options.variables, ...(limit && { limit }) } as unknown as Variables,
       // Taking a thousand records apart for the cache would hold up the screen three times as long as showing them.
-      fetchPolicy: total?.subject === subject ? 'no-cache' : (options.fetchPolicy ?? 'cache-and-network'),
+      fetchPolicy: known ? 'no-cache' : (options.fetchPolicy ?? 'cache-and-network'),
       errorPolicy: 'all',
     },
   );
@@ -42,16 +42,12 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>(
   const kept = whole?.subject === subject ? whole.docs : undefined;
 
   // An answer out of the cache may count records that are gone: only the backend's moves the limit.
-  const count = loading ? 0 : found?.totalDocs;
-  const isPart = Boolean(count) && count !== (limit ?? found?.docs?.length);
-  if (isPart) setTotal({ subject, count: count! });
-  const isShown = options?.isOrdered && !kept ? Boolean(found) : !loading && !isPart;
-  if (isShown && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
+  const count = found?.totalDocs ?? undefined;
+  const isPart = !loading && Boolean(found) && (count ? count !== (limit ?? found?.docs?.length) : count === undefined && limit !== undefined);
+  if (isPart) setTotal({ subject, count });
+  if (!loading && !isPart && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
 
   const docs = loading || !found?.docs ? kept : found.docs;
-  /** Only the first page is there. */
-  const isShort = Boolean(options?.isOrdered && docs && total?.subject === subject && docs.length < total.count);
   // An answer can hold everything but the list, and say why.
-  const failure = docs ? isShort && error : (error ?? request.partError);
-  return { ...request, docs, isShort, limit, loading: !docs && request.asking, error: failure || undefined };
+  return { ...request, docs, limit, loading: !docs && request.asking, error: docs ? undefined : (error ?? request.partError) };
 }

@@ -1,6 +1,9 @@
 /** A plan that was cancelled stays in the backend's list. */
 export const isRunning = ({ status }: { status?: { description?: string | null } | null }): boolean => status?.description !== 'Cancelled';
 
+/** A plan that no card paid for: it brings nothing until one does. */
+export const isSuspended = ({ status }: { status?: { description?: string | null } | null }): boolean => status?.description === 'Suspended';
+
 type Dated = { nextDate?: string | null };
 
 /** The avatar's rule: the day of the next bill has passed. */

@@ -1,4 +1,4 @@
-import { billingPeriod, bullets, cadence, discountBanner, discountPercent, leadText, lockInNotice, per, planPrice } from './planPrice';
+import { billingPeriod, bullets, cadence, discountBanner, discountPercent, leadText, lockInNotice, per, planPrice, pricedPeriod } from './planPrice';
 
 const priced = (recurring: number | string | null, first?: number) =>
   ({ recurringTariffs: { value: recurring }, discountPeriod: first === undefined ? null : { price: first } }) as Parameters<typeof planPrice>[0];
@@ -18,6 +18,7 @@ test.each([
   ['a percentage that doubles miss', discountPercent(priced(500, 430)), '14.00'],
   ['the banner', discountBanner({ ...priced(200, 100), recurringPeriod: { id: 1, type: 'MONTHLY', length: null, price: null, intervals: 1 } }), 'Enjoy 50% off on your 1st monthly 🎉'],
   ['a month', billingPeriod(period('MONTHLY')), 'month'],
+  ['no period without a price', pricedPeriod({ ...priced(null), recurringPeriod: period('MONTHLY') } as never), ''],
   ['three months', billingPeriod(period('MONTHLY', 3)), '3 months'],
   ['no period', [per(billingPeriod(undefined)), per(billingPeriod(period('MONTHLY', 3)), '/ ')], ['', '/ 3 months']],
   ['an unknown period', billingPeriod(period('HALF_YEARLY', 2)), 'half yearly'],

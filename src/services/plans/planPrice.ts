@@ -29,6 +29,10 @@ export function discountPercent(plan: Priced): string {
 /** What one bill covers: "month", "3 months". */
 export const billingPeriod = (period: Period) => String(subscriptionRecurringType(typeInWords(period), period?.intervals ?? 0));
 
+/** The same beside a price; without one no period either. */
+export const pricedPeriod = (plan: Priced & Pick<SubscriptionPlan, 'recurringPeriod'>): string =>
+  planPrice(plan).price === undefined ? '' : billingPeriod(plan.recurringPeriod);
+
 /** How often a bill comes: "monthly", "yearly". */
 export function cadence(period: Period): string {
   const type = typeInWords(period);

@@ -119,7 +119,14 @@ export function ChiefComplaint() {
           </ConsultationButton>
         </PriceFoot>
       </KeyboardAvoidingWrapper>
-      <FamilySheet ref={sheet} title="Select Patient" people={people} failure={failure} onSelect={pick} />
+      <FamilySheet
+        ref={sheet}
+        title="Select Patient"
+        people={people}
+        failure={failure}
+        onSelect={pick}
+        onAdd={() => navigation.navigate('DependentsForm', { state: 'Add' })}
+      />
       <CancelOnDemandReservationModal {...cancelling.modal} />
     </BaseScreen>
   );

@@ -7,16 +7,22 @@ import { TouchButton } from '../../../components/buttons/TouchButton';
 import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
 import { Text } from '../../../components/Text';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { isSuspended } from '../../../services/plans/billDue';
 import { benefitsOf, vouchersOf } from '../../../services/plans/planPrice';
 import { subscriptionRecurringType } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { PerkRow } from './PerkRow';
 import { PlanNotFound } from './PlanNotFound';
 import { SubscriptionPlanBenefits } from './SubscriptionPlanBenefits';
+import { SuspendedPlan } from './SuspendedPlan';
 import { TabFoot } from './TabFoot';
 
 /** What the plan costs and when, and what is left of it. */
 export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
+  return currentPlan && isSuspended(currentPlan) ? <SuspendedPlan currentPlan={currentPlan} /> : <RunningPlan currentPlan={currentPlan} />;
+}
+
+function RunningPlan({ currentPlan }: { currentPlan?: HeldPlan }) {
   const navigation = useNavigation();
   const { expiry, subscriptionPlan } = currentPlan ?? {};
   const price = subscriptionPlan?.recurringTariffs?.value;

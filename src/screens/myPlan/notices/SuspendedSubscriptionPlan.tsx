@@ -32,8 +32,8 @@ export function SuspendedSubscriptionPlan() {
     );
   }
 
-  const plan = subscription?.subscriptionPlan;
-  const openPlan = () => (plan ? navigation.navigate('SubscriptionsTypeInfo', { data: plan }) : navigation.navigate('Subscriptions'));
+  // Its own page leads to the cards, of which one has to pay; the offer of the plan would lead back here.
+  const openPlan = () => (subscription ? navigation.navigate('MySubscription', { currentPlan: subscription }) : navigation.navigate('Subscriptions'));
   return (
     <NoticePage
       page="Suspended Subscription Plan"

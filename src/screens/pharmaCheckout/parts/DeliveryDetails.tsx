@@ -9,8 +9,9 @@ import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
+import { riderNote } from '../destination';
 
-type Address = Pick<NonNullable<PricedOrder['selectedAddress']>, 'name' | 'fullAddress' | 'driverNotes'>;
+type Address = Pick<NonNullable<PricedOrder['selectedAddress']>, 'name' | 'fullAddress' | 'details' | 'driverNotes'>;
 
 /** Where the medicines go. */
 export const DeliveryDetails = ({ address, onPress }: { address: Address | null; onPress: () => void }) => (
@@ -27,7 +28,7 @@ export const DeliveryDetails = ({ address, onPress }: { address: Address | null;
     </Press>
     {address && (
       <Text size="xs" color={Colors.secondaryBlack} style={styles.notes}>
-        {address.driverNotes || 'No notes to driver added.'}
+        {riderNote(address) || 'No notes to driver added.'}
       </Text>
     )}
   </Section>

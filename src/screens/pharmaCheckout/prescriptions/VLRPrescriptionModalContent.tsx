@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -24,6 +24,7 @@ import { client } from '../../../services/client';
 import { ePrescription } from '../../../services/orderDocuments';
 import { CheckoutStore, type CheckoutPrescription } from '../../../stores/CheckoutStore';
 import { errorText } from '../../../utils/errorText';
+import { isPrescribed } from '../../../utils/medicalRecords';
 import { upload } from './attach';
 
 const LIMIT = 10;
@@ -34,8 +35,7 @@ async function load(userId: string, page: number) {
     variables: { userId, recordType: 'prescription', page, limit: LIMIT },
     fetchPolicy: 'network-only',
   });
-  const { data: records, hasNextPage } = data?.getUserMedicalRecordDetailsByType ?? {};
-  const docs = (records ?? []).flatMap((record) => ePrescription(record, userId) ?? []);
+  const { data: docs = null, hasNextPage } = data?.getUserMedicalRecordDetailsByType ?? {};
   return { docs, hasNextPage };
 }
 
@@ -43,7 +43,8 @@ async function load(userId: string, page: number) {
 export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
   const navigation = useNavigation();
   const [selected, setSelected] = useState<readonly CheckoutPrescription[]>([]);
-  const list = usePagedList({ of: userId, load: (page) => load(userId, page), keyOf: ({ id }: CheckoutPrescription) => id });
+  const { data: records, ...list } = usePagedList({ of: userId, load: (page) => load(userId, page), keyOf: ({ _id }) => _id, isListed: isPrescribed });
+  const prescriptions = useMemo(() => records?.flatMap((record) => ePrescription(record, userId) ?? []), [records, userId]);
   const isSelected = ({ id }: CheckoutPrescription) => selected.some((one) => one.id === id);
 
   const toggle = (prescription: CheckoutPrescription) =>
@@ -69,6 +70,8 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
       <HorizontalRule height={1} color={Colors.lighterGray} />
       <ListState
         {...list}
+        data={prescriptions}
+        keyOf={({ id }) => id}
         extraData={selected}
         renderItem={(prescription) => (
           <AppItem

@@ -112,7 +112,7 @@ function CartPage() {
       {deletes ? (
         <DeleteFooter cancel={stopRemoving} remove={askToRemoveTicked} />
       ) : (
-        <CartFooter amount={amountOf(ticked)} disabled={!ticked.length} busy={busy} checkout={checkout} />
+        <CartFooter amount={amountOf(ticked)} disabled={!ticked.length} unticked={lines.length > 0 && !ticked.length} busy={busy} checkout={checkout} />
       )}
       <RemoveToCartModal modalShow={going !== undefined} isMultiple={going === 'ticked'} onCancelPress={keep} onSubmitPress={remove} />
       <CenterModal

@@ -30,7 +30,7 @@ export function PharmacyHeader(location: Props) {
 
 /** People know their own places by name, the others by their address. */
 function placeName({ type, name, fullAddress }: DeliveryAddressEntry) {
-  return ['HOME', 'WORK', 'SAVED'].includes(type ?? '') ? name : fullAddress;
+  return (['HOME', 'WORK', 'SAVED'].includes(type ?? '') && name) || fullAddress;
 }
 
 function LocationInfo({ address, loading }: Props) {

@@ -37,7 +37,7 @@ export function SubscriptionSuccess({ subscription, paid }: Props) {
       buttons={[{ label: 'Okay', onPress: leave }]}
     >
       <BoughtCard note={expiry ? `Renewal date: ${formatDate(expiry, 'MMM D, YYYY')}` : ''} onDetails={showDetails}>
-        <PlanArt name={plan?.name} height={122} />
+        <PlanArt name={plan?.name} height={122} isBand />
       </BoughtCard>
       <DetailRows
         title="Transaction Details"

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
@@ -42,6 +43,7 @@ function tellPrice(offer: SubscriptionPlan) {
 
 /** Buys a plan once, at the price that shows: nobody who holds one already is charged. */
 export function useSubscriptionPayment(chosen: SubscriptionPlan) {
+  const navigation = useNavigation();
   const [plan, setPlan] = useState(chosen);
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
   const hasSent = useRef(false);
@@ -68,6 +70,7 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const { run, busy } = useAction(
     async () => {
       const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]);
+      if (now.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(now.current.id) });
       // What this checkout has bought, though nobody heard of it, has a receipt.
       if (now.holds === 'this' && hasSent.current) return pay;
       if (now.holds !== 'nothing') return () => setStanding(now);

@@ -4,7 +4,7 @@ import { Colors } from '../../../assets/colors';
 import { greys, space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 import type { SubscriptionPlan } from '../../../graphql/AccountQueries';
-import { billingPeriod, discountPercent, per, planPrice } from '../../../services/plans/planPrice';
+import { discountPercent, per, planPrice, pricedPeriod } from '../../../services/plans/planPrice';
 import { peso } from '../../../utils/money';
 
 /** What a plan costs, and by how much the first period is cheaper. */
@@ -25,7 +25,7 @@ export function DicountedCard({ data }: { data: SubscriptionPlan }) {
       <Text font="Gilroy-Bold" size="3xl" color={isDiscounted ? Colors.primary : undefined}>
         {peso(price)}
         <Text size="md" color={isDiscounted ? Colors.primary : undefined}>
-          {per(billingPeriod(data.recurringPeriod))}
+          {per(pricedPeriod(data))}
         </Text>
       </Text>
     </View>

@@ -10,7 +10,7 @@ import { ComingSoon } from '../../../components/overlays/ComingSoon';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { Text } from '../../../components/Text';
 import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries';
-import { billingPeriod, cadence, per, planPrice } from '../../../services/plans/planPrice';
+import { cadence, per, planPrice, pricedPeriod } from '../../../services/plans/planPrice';
 import { numberFormat } from '../../../utils/CommonUtils';
 import { asWritten, peso } from '../../../utils/money';
 
@@ -62,10 +62,10 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
     <View style={styles.card}>
       <Text align="center">
         Your {cadence(current?.recurringPeriod)} payment will change from
-        <Text font="Gilroy-Bold">{` ${asWritten('₱ ', current?.recurringTariffs?.value)}${per(billingPeriod(current?.recurringPeriod))} `}</Text>to:
+        <Text font="Gilroy-Bold">{` ${asWritten('₱ ', current?.recurringTariffs?.value)}${per(current ? pricedPeriod(current) : '')} `}</Text>to:
       </Text>
       <Text role="heading" font="Gilroy-Bold" size="3xl" align="center" style={styles.price}>
-        {`${asWritten('₱', numberFormat(newPlan.recurringTariffs?.value))}${per(cadence(newPlan.recurringPeriod), '/ ')}`}
+        {`${asWritten('₱', numberFormat(newPlan.recurringTariffs?.value))}${newPlan.recurringTariffs?.value == null ? '' : per(cadence(newPlan.recurringPeriod), '/ ')}`}
       </Text>
       <Text font="Gilroy-Bold" align="center">
         {newPlan.name} Subscription plan

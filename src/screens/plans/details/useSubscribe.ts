@@ -16,6 +16,7 @@ export function useSubscribe(plan: SubscriptionPlan) {
   const { run, busy } = useAction(
     async () => {
       const standing = await standingOf(plan);
+      if (standing.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(standing.current.id) });
       if (standing.holds === 'this') return () => setNotice('same');
       if (standing.holds === 'another') {
         return () => {

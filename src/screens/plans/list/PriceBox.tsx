@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { Text } from '../../../components/Text';
 import type { SubscriptionPlan } from '../../../graphql/AccountQueries';
-import { billingPeriod, planPrice } from '../../../services/plans/planPrice';
+import { planPrice, pricedPeriod } from '../../../services/plans/planPrice';
 import { peso } from '../../../utils/money';
 
 const TypePayment = ({ type }: { type: string }) => (
@@ -15,7 +15,7 @@ const TypePayment = ({ type }: { type: string }) => (
 /** What a plan costs, and what it would without its discount. */
 export function PriceBox(plan: SubscriptionPlan) {
   const { recurring, price, isDiscounted } = planPrice(plan);
-  const period = billingPeriod(plan.recurringPeriod);
+  const period = pricedPeriod(plan);
   return (
     <View>
       {isDiscounted && (

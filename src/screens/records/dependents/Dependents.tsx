@@ -13,12 +13,11 @@ import { EmptyRequest } from '../../../components/lists/EmptyRequest';
 import { FlatlistLoader } from '../../../components/lists/FlatlistLoader';
 import { ListState } from '../../../components/lists/ListState';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import { MOST_DEPENDENTS } from '../../../components/people/useFamily';
 import { Text } from '../../../components/Text';
 import { GET_USER_DEPENDENTS } from '../../../graphql/DependentQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { DependentsItem } from './DependentsItem';
-
-const MOST = 10;
 
 /** The family that the account holds. */
 export function Dependents() {
@@ -45,7 +44,7 @@ export function Dependents() {
         whenEmpty={<EmptyRequest title="No dependent yet" desc={'Add your dependents so they can use the VeloraMD\nSuperApp through your account'} />}
       />
       <PageFoot>
-        {family?.length === MOST ? (
+        {family?.length === MOST_DEPENDENTS ? (
           <TouchButton title="You have reached maximum dependents" bg={Colors.disabledPrimary} fontColor={Colors.primary} onPress={() => setFull(true)} />
         ) : (
           <TouchButton title="Add new dependent" bg={Colors.primary} fontColor={Colors.white} onPress={() => navigation.navigate('DependentsForm', { state: 'Add' })} />

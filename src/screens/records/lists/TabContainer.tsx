@@ -24,8 +24,8 @@ export function TabContainer({ userId, hasSavedId }: Props) {
   const encounters = useEncounters(userId);
   const prescriptions = usePrescriptions(userId);
   useOnReturn(() => {
-    quietly(encounters.refetch());
-    quietly(prescriptions.refetch());
+    quietly(encounters.look());
+    quietly(prescriptions.look());
   });
 
   function open(route: 'HealthRecordDetails' | 'Prescription', row: RecordRow) {

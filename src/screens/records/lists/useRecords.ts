@@ -4,9 +4,9 @@ import { useMemo } from 'react';
 import {
   GET_USER_MEDICAL_RECORD_DETAILS, GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE, GET_USER_MEDICAL_RECORD_LIST, type MedicalRecord,
 } from '../../../graphql/medicalRecordQueries';
-import { useWholeList } from '../../../services/live/useWholeList';
 import { formatDate } from '../../../utils/dates';
-import { doctorOf, sectionOf, wordsOf } from '../../../utils/medicalRecords';
+import { doctorOf, isPrescribed, wordsOf } from '../../../utils/medicalRecords';
+import { useAllRecords } from './useAllRecords';
 
 /** A record as lists show it. */
 export type RecordRow = { id: string; case: string; date: string; doctor: string; record: MedicalRecord };
@@ -19,32 +19,17 @@ const rowOf = (record: MedicalRecord): RecordRow => ({
   record,
 });
 
-type Page = { data: MedicalRecord[] | null; totalDocs: number | null } | null;
-const pageOf = (answer: Page) => answer && { docs: answer.data, totalDocs: answer.totalDocs };
-
-const isPrescribed = (record: MedicalRecord) => {
-  const values = sectionOf(record, 'prescription')?.values;
-  return Array.isArray(values) && values.length > 0;
-};
-
 /** All encounters of a patient. */
 export function useEncounters(userId: string) {
-  const { docs, ...request } = useWholeList(GET_USER_MEDICAL_RECORD_LIST, {
-    variables: { userId },
-    page: (data) => pageOf(data.getUserMedicalRecordsList),
-    isOrdered: true,
-  });
-  return { ...request, rows: useMemo(() => docs?.map(rowOf), [docs]) };
+  const { records, ...request } = useAllRecords(GET_USER_MEDICAL_RECORD_LIST, { userId }, (data) => data.getUserMedicalRecordsList);
+  return { ...request, rows: useMemo(() => records?.map(rowOf), [records]) };
 }
 
 /** The encounters in which a doctor prescribed something. */
 export function usePrescriptions(userId: string) {
-  const { docs, ...request } = useWholeList(GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE, {
-    variables: { userId, recordType: 'prescription' },
-    page: (data) => pageOf(data.getUserMedicalRecordDetailsByType),
-    isOrdered: true,
-  });
-  return { ...request, rows: useMemo(() => docs?.filter(isPrescribed).map(rowOf), [docs]) };
+  const variables = { userId, recordType: 'prescription' } as const;
+  const { records, ...request } = useAllRecords(GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE, variables, (data) => data.getUserMedicalRecordDetailsByType);
+  return { ...request, rows: useMemo(() => records?.filter(isPrescribed).map(rowOf), [records]) };
 }
 
 /** Lists hold their records whole. Handed on, one opens at once while it is asked for again. */

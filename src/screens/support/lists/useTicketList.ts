@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useId, useState } from 'react';
+import { useEffect, useEffectEvent, useId, useRef, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { useChannelHandler, useConnectionHandler } from '../../../components/chat/useChannelHandler';
@@ -19,20 +19,23 @@ const load: Record<TicketList, (offset: number) => Promise<DeskTicket[]>> = {
 const activity = ({ updatedAt }: DeskTicket) => new Date(updatedAt).getTime() || 0;
 const byActivity = (tickets: DeskTicket[]) => [...tickets].sort((one, other) => activity(other) - activity(one));
 
+const once = (tickets: DeskTicket[]) => [...new Map(tickets.map((ticket) => [ticket.id, ticket])).values()];
+
 /** As many as are listed already: who comes back to the middle of a long list finds it as it was. */
 async function readAnew(list: TicketList, count: number): Promise<DeskTicket[]> {
   const pages = Array.from({ length: Math.ceil(count / TICKETS_A_PAGE) || 1 }, (_, page) => load[list](page * TICKETS_A_PAGE));
-  const found = (await Promise.all(pages)).flat();
-  return [...new Map(found.map((ticket) => [ticket.id, ticket])).values()];
+  return once((await Promise.all(pages)).flat());
 }
+
+const holds = (list: TicketList, url: string) => SupportTicketsStore.store[list].some(({ channelUrl }) => channelUrl === url);
 
 const keyOf = ({ id }: DeskTicket) => String(id);
 
 type State = { known?: boolean; error?: unknown; loadingMore?: boolean; ended?: boolean };
 
 /**
- * The user's conversations of one kind, the latest activity first, for `ListState`. Whoever comes back to the screen
- * sees them read anew; what happens in them shows at once.
+ * The user's conversations of one kind, the latest activity first, for `ListState`. What happens in them shows at once,
+ * so whoever comes back to the screen has only the newest read anew; all that are listed once something may be missed.
  */
 export function useTicketList(list: TicketList) {
   const { token, userId } = useSnapshot(SendbirdStore.store);
@@ -40,25 +43,30 @@ export function useTicketList(list: TicketList) {
   const isFocused = useIsFocused();
   const begin = useLatest();
   const [state, setState] = useState<State>({});
+  /** The chat's connection was lost since all were read, or this page wasn't there to hear of changes. */
+  const missed = useRef(true);
 
   const listed = () => SupportTicketsStore.store[list];
   const keep = (all: DeskTicket[]) => SupportTicketsStore.set(list, byActivity(all));
 
-  async function refresh() {
+  async function read(all: boolean) {
     const isLatest = begin();
+    if (all) missed.current = false;
     try {
-      const found = await readAnew(list, listed().length);
+      const found = all ? await readAnew(list, listed().length) : await load[list](0);
       if (!isLatest()) return;
-      keep(found);
+      keep(all ? found : once([...listed(), ...found]));
       setState({ known: true });
     } catch (error) {
+      if (all) missed.current = true;
       // What was listed before stays.
       if (isLatest()) setState((last) => ({ ...last, loadingMore: false, error }));
       throw error;
     }
   }
 
-  const look = useEffectEvent(() => void refresh().catch(() => undefined));
+  const refresh = () => read(true);
+  const look = useEffectEvent(() => void read(missed.current).catch(() => undefined));
   const isReady = token !== null && userId !== '' && isFocused;
   useEffect(() => {
     if (isReady) look();
@@ -79,13 +87,16 @@ export function useTicketList(list: TicketList) {
     }
   }
 
-  const isListed = (url: string) => listed().some(({ channelUrl }) => channelUrl === url);
+  const isListed = (url: string) => holds(list, url);
   const change = (url: string, changes: Partial<DeskTicket>) =>
     keep(listed().map((ticket) => (ticket.channelUrl === url ? { ...ticket, ...changes } : ticket)));
 
   async function onMessageReceived(channel: ChatChannel) {
-    // Out of sight nobody waits for a new row: the return to the screen reads it.
-    if (!isListed(channel.url)) return isReady ? refresh() : undefined;
+    if (!isListed(channel.url)) {
+      // Out of sight nobody waits for a new row: the return to the screen reads it.
+      const isNew = !(Object.keys(load) as TicketList[]).some((other) => holds(other, channel.url));
+      return isReady && isNew ? read(false) : undefined;
+    }
     change(channel.url, { channel, updatedAt: new Date().toISOString() });
     const { status, agent } = await getTicketByChannel(channel.url);
     change(channel.url, { status, agent });
@@ -97,7 +108,12 @@ export function useTicketList(list: TicketList) {
     onMessageReceived: (channel) => void onMessageReceived(channel).catch(() => undefined),
     onChannelChanged: (channel) => isListed(channel.url) && change(channel.url, { channel }),
   });
-  useConnectionHandler(sendbird, id, { onReconnectSucceeded: () => isReady && void refresh().catch(() => undefined) });
+  useConnectionHandler(sendbird, id, {
+    onReconnectSucceeded() {
+      missed.current = true;
+      if (isReady) void refresh().catch(() => undefined);
+    },
+  });
 
   return {
     data: state.known || tickets.length > 0 ? tickets : undefined,

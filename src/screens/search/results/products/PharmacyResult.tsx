@@ -32,8 +32,12 @@ function PharmaSearchItem({ item, onPress }: { item: FoundProduct; onPress: (hit
         <Text font="Gilroy-Bold" numberOfLines={2}>
           {item.productName}
         </Text>
-        <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack} numberOfLines={2}>
+        <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
           {item.brandName}
+        </Text>
+        {/* Two strengths of one medicine differ in nothing else. */}
+        <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+          {item.packStrength}
         </Text>
       </View>
     </Press>
