@@ -19,6 +19,7 @@ export function ThankYouProvidingFeedBack() {
   return (
     <DialogCard
       open={modalProvidingFeedBack}
+      isStill
       title="Thank you for providing your feedback!"
       text={
         <Text size="lg" color={Colors.secondaryBlack} align="center">
