@@ -7,8 +7,8 @@ import { deleteDependentConfirm, deleteDependents, editDependents, successWhite,
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { DeepBackdrop } from '../../../components/overlays/CustomBackdrop';
-import { Sheet } from '../../../components/overlays/Sheet';
 import { EmailVerificationModal } from '../../../components/overlays/EmailVerificationModal';
+import { Sheet } from '../../../components/overlays/Sheet';
 import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
