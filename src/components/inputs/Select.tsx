@@ -18,13 +18,15 @@ type Props<Value extends string> = {
   title?: string;
   /** Says under the title what the choice is for. */
   text?: string;
+  /** How many choices the sheet is high; by default all, up to six. */
+  rows?: number;
 };
 
 /** More rows than these scroll. */
 const MOST_ROWS = 6;
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ ref, label, placeholder, items, value, onChange, error, disabled, title = label, text }: Props<Value>) {
+export function Select<Value extends string>({ ref, label, placeholder, items, value, onChange, error, disabled, title = label, text, rows = Math.min(items.length, MOST_ROWS) }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -54,7 +56,7 @@ export function Select<Value extends string>({ ref, label, placeholder, items, v
       <BottomModal
         show={open}
         setShow={setOpen}
-        numberOfContents={Math.min(items.length, MOST_ROWS)}
+        numberOfContents={rows}
         content={<OptionList title={title} text={text} options={items} selected={value} onSelect={choose} />}
       />
     </>
