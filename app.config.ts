@@ -24,6 +24,8 @@ const faces = ['Medium', 'SemiBold', 'Bold'].flatMap((name, step) =>
   }),
 );
 
+const photosPermission = 'Choose photos to attach to your records and consultations.';
+
 const config: ExpoConfig = {
   name: 'VeloraMD',
   slug: 'veloramd',
@@ -42,8 +44,6 @@ const config: ExpoConfig = {
     config: { usesNonExemptEncryption: false },
     infoPlist: {
       UIBackgroundModes: ['remote-notification'],
-      // Pages shown in the app offer to save their pictures, and iOS ends an app that doesn't say why.
-      NSPhotoLibraryAddUsageDescription: 'Save pictures from your records and chats.',
     },
   },
   android: {
@@ -76,7 +76,7 @@ const config: ExpoConfig = {
       'expo-camera',
       {
         cameraPermission: 'Take photos to attach to your records and consultations, and see your doctor in a video consultation.',
-        microphonePermission: 'Talk with your doctor in a video consultation.',
+        microphonePermission: 'Talk with your doctor in a video consultation, and record videos for them.',
       },
     ],
     [
@@ -90,7 +90,9 @@ const config: ExpoConfig = {
         motionUsagePermission: 'Tell more exactly where you are when you look for your address.',
       },
     ],
-    ['expo-image-picker', { photosPermission: 'Choose photos to attach to your records and consultations.' }],
+    ['expo-image-picker', { photosPermission }],
+    // Pages shown in the app offer to save pictures, too. The photos that are there stay unread.
+    ['expo-media-library', { photosPermission, savePhotosPermission: 'Save pictures from your records and chats.', granularPermissions: [] }],
     ['expo-font', { android: { fonts: faces }, ios: { fonts: faces.map(({ fontDefinitions: [{ path }] }) => path) } }],
     'expo-updates',
     // The Swift packages that Firebase prefers can't be linked into static frameworks.

@@ -48,12 +48,15 @@ const withSingleRequests: ConfigPlugin = (config) => {
   });
 };
 
+/** The system's list of apps shows no picture of this one; screenshots stay possible. */
+const noPicture = '    if (android.os.Build.VERSION.SDK_INT >= 33) setRecentsScreenshotEnabled(false)\n';
+
 const freshStart = `    // Android shows an earlier task again: the link or push that once began it has been followed.
     if (savedInstanceState != null || intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
       intent = android.content.Intent(this, javaClass)
     }
     super.onCreate(null)
-  }
+${noPicture}  }
 
   /** A link may arrive before the script runs, which then asks what the activity was started with. */
   override fun onNewIntent(intent: android.content.Intent) {

@@ -16,7 +16,7 @@ import { answerRest, sendReply } from './rest';
 import { socketsAt } from './sockets';
 import { answerSwitch, reset } from './switches';
 import { serveWeb } from './web';
-import { mergePatch, world } from './world';
+import { mergePatch, now, world } from './world';
 
 type Options = {
   port?: number;
@@ -28,8 +28,10 @@ type Options = {
 
 const SWITCHES = '/__sandbox/';
 
-/** Any page may call this server: it holds nothing but made-up data. */
-function allowAnyOrigin(request: IncomingMessage, response: ServerResponse) {
+/** Any page may call this server: it holds nothing but made-up data. Phones count from its clock, not from their own. */
+function greet(request: IncomingMessage, response: ServerResponse) {
+  response.setHeader('date', new Date(now()).toUTCString());
+  response.setHeader('access-control-expose-headers', 'date');
   response.setHeader('access-control-allow-origin', '*');
   response.setHeader('access-control-allow-methods', 'GET, POST, PUT, PATCH, DELETE');
   response.setHeader('access-control-allow-headers', request.headers['access-control-request-headers'] ?? '*');
@@ -54,7 +56,7 @@ terminal and at <a href="/__sandbox/outbox">/__sandbox/outbox</a>. Who writes to
 
 async function answer(request: IncomingMessage, response: ServerResponse, web?: string) {
   const url = new URL(request.url ?? '/', 'http://sandbox');
-  allowAnyOrigin(request, response);
+  greet(request, response);
   if (request.method === 'OPTIONS') return response.writeHead(204).end();
   if (url.pathname.startsWith(SWITCHES)) return answerSwitch(request, response, url.pathname.slice(SWITCHES.length));
   if (url.pathname === '/graphql') return answerGraphQL(request, response);
@@ -67,7 +69,7 @@ async function answer(request: IncomingMessage, response: ServerResponse, web?: 
 /** The payment gateway: another company's server, as in life, so on an origin of its own. */
 async function answerGateway(request: IncomingMessage, response: ServerResponse) {
   const url = new URL(request.url ?? '/', 'http://gateway');
-  allowAnyOrigin(request, response);
+  greet(request, response);
   if (request.method === 'OPTIONS') return response.writeHead(204).end();
   if (!(await answerRest(request, response, url, gatewayRoutes))) sendReply(response, new Reply('Nothing here', 'text/plain', 404));
 }

@@ -114,8 +114,16 @@ journey('an answer to the registration that comes late still signs in', {}, asyn
 
 journey('an e-mail address is verified, though nobody hears of the code and of its check', { expectErrors }, async (steps) => {
   const { sandbox } = steps;
+  // Not known to be verified is the same as not verified.
+  await sandbox.change({ accounts: { [JOSE]: { profile: { verifiedEmail: null } } } });
   await openSignedIn(steps, JOSE);
   await loseAnswer(steps, 'ResendVerificationEmailV2');
+  await press(steps, 'Verify your email address now');
+  // The backend's word on the second try, and the way to the code all the same.
+  await steps.page.getByText(/^Please wait \d+ seconds/).waitFor();
+  await press(steps, 'Okay');
+  await steps.page.getByText('We have sent the OTP to your email').waitFor();
+  await press(steps, 'Go back');
   await press(steps, 'Verify your email address now');
   await press(steps, 'Okay');
   await steps.page.getByText('We have sent the OTP to your email').waitFor();

@@ -62,8 +62,14 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   // A press right after typing counts, though leaving the field has it checked as well.
   await page.getByLabel('Email', { exact: true }).fill(LIZA.email);
   await press(steps, 'Next');
-  await page.getByText('Email address does not match. Please re-enter email.').waitFor();
+  const mismatch = page.getByText('Email address does not match. Please re-enter email.');
+  await mismatch.waitFor();
+  // Either address can be the one that was mistyped.
+  await page.getByLabel('Email', { exact: true }).fill('maria.santos@example.com');
+  await page.getByLabel('Nickname').focus();
+  await mismatch.waitFor({ state: 'detached' });
 
+  await page.getByLabel('Email', { exact: true }).fill(LIZA.email);
   await page.getByLabel('Confirm email address').fill(LIZA.email);
   await press(steps, 'Next');
   await page.getByRole('alertdialog', { name: 'You must agree to our Terms of use & Privacy Policy.' }).getByRole('button').click();

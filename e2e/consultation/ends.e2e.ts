@@ -1,8 +1,12 @@
 import assert from 'node:assert/strict';
+import { join } from 'node:path';
 
 import { journey } from '../journey';
 import { heading, openSignedIn, press } from '../steps';
+import { attach } from '../support/desk';
 import { inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
+
+const PHOTO = join(__dirname, '../../docs/screens.png');
 
 journey('whoever waits for a doctor who won’t come learns it at once', {}, async (steps) => {
   const { sandbox, page } = steps;
@@ -44,7 +48,7 @@ journey('a restart leads back into the call; what happened without a connection 
 });
 
 journey('a specialist’s call opens without its chat, and has it after the way back', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { sandbox, page } = steps;
+  const { sandbox, page, phone } = steps;
 
   await openSignedIn(steps);
   await openPaid(steps, 'video', SPECIALIST);
@@ -60,6 +64,13 @@ journey('a specialist’s call opens without its chat, and has it after the way 
   await inCall(steps);
   await press(steps, 'Chat');
   await page.getByText(/^Hello, I have read/).waitFor();
+
+  await attach(steps, 'Take a video', { name: 'cough.mp4', mimeType: 'video/mp4', buffer: Buffer.from('A video') });
+  await attach(steps, 'Upload from Photos', PHOTO);
+  await page.getByRole('button', { name: 'screens.png' }).click();
+  await press(steps, 'Save to photos');
+  await page.getByText('Saved to your photos').waitFor();
+  assert.equal(((await phone('photos')) as string[]).length, 1);
 });
 
 journey('a chat with whoever is on duty ends with the thanks, and can still be read', {}, async (steps) => {

@@ -8,7 +8,7 @@ export const press = ({ page }: Pick<Steps, 'page'>, name: string | RegExp) => p
 /** On the page of the bank or of the wallet. */
 export const answer = ({ page }: Pick<Steps, 'page'>, name: string) => page.frameLocator('iframe').getByRole('button', { name }).click();
 
-const openOrder = ({ phone }: Pick<Steps, 'phone'>) => phone('goTo', 'PaymentsKit', { order: 'abc123' });
+export const openOrder = ({ phone }: Pick<Steps, 'phone'>) => phone('goTo', 'PaymentsKit', { order: 'abc123' });
 
 /** After a restart: the order is the same. */
 export async function signInAgain(steps: Pick<Steps, 'page' | 'phone'>) {

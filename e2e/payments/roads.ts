@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { openSignedIn, typeCard } from '../steps';
-import { answer, openKit, press } from './kit';
+import { answer, choose, openKit, openOrder, press } from './kit';
 
 /** Somebody who wants to pay presses whatever the screen offers for it. */
 async function goOn(phone: Phone) {
@@ -13,11 +13,23 @@ async function goOn(phone: Phone) {
   await answer(phone, 'Pay');
 }
 
-const pay = { go: goOn, arrives: '₱500.00 paid' };
+/** Over one order, which is sold once whatever happens to the app. */
+const checkout = (name: string, method: RegExp): Road => ({
+  name,
+  before: (phone) => openKit(phone, method),
+  steps: [{ go: goOn, arrives: '₱500.00 paid' }],
+  purchase: {
+    async open(phone) {
+      await openOrder(phone);
+      await choose(phone, method);
+    },
+    holds: async ({ sandbox }) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount),
+  },
+});
 
 export const roads: Road[] = [
-  { name: 'card', before: (phone) => openKit(phone, /^VISA/), steps: [pay] },
-  { name: 'wallet', before: (phone) => openKit(phone, /^GCash/), steps: [pay] },
+  checkout('card', /^VISA/),
+  checkout('wallet', /^GCash/),
   {
     name: 'deleted card',
     async before(phone) {

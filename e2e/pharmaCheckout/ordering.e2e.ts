@@ -85,6 +85,7 @@ journey('nobody pays for a place where nobody delivers', {}, async (steps) => {
 
 journey('an order whose start got no answer isn’t begun again unasked, not even after a restart', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
+  await page.clock.install();
   await openCheckout(steps);
   await payBy(steps, /^VISA/);
   // The pharmacies are slow, and the cart still has the lines.
@@ -103,6 +104,7 @@ journey('an order whose start got no answer isn’t begun again unasked, not eve
   await page.getByRole('navigation').waitFor();
   await checkOut(steps);
   await payBy(steps, /^VISA/);
+  await page.clock.fastForward(60_000);
   await button(steps, 'Pay & Confirm').click();
   await page.getByText('Your earlier order got no answer').waitFor();
   await button(steps, 'See my orders').click();

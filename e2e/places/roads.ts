@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn } from '../steps';
+import { MARIA, openSignedIn } from '../steps';
 
 const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
@@ -16,6 +16,16 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({
   },
   arrives,
 });
+
+async function save(phone: Phone, details: string) {
+  await phone.page.getByLabel('Address details').fill(details);
+  await button(phone, 'Save address').click();
+}
+
+async function workplace({ sandbox }: Phone) {
+  const { addresses } = await sandbox.world<{ addresses: Record<string, { _id: string; details?: string }[]> }>();
+  return addresses[MARIA].find(({ _id }) => _id === 'address-maria-work')?.details;
+}
 
 const openBook = step(({ phone }) => phone('goTo', 'Address', { enabledBack: true }), 'Saved Locations');
 
@@ -37,10 +47,18 @@ export const roads: Road[] = [
     steps: [
       openBook,
       step((phone) => button(phone, 'Edit Work').click(), 'Add new address'),
-      step(async (phone) => {
-        await phone.page.getByLabel('Address details').fill('Unit 12');
-        await button(phone, 'Save address').click();
-      }, 'Address Saved!'),
+      {
+        ...step((phone) => save(phone, 'Unit 12'), 'Address Saved!'),
+        correction: {
+          async go(phone) {
+            const alert = phone.page.getByRole('alertdialog').getByRole('button');
+            if (await alert.count()) await alert.last().click();
+            await save(phone, 'Unit 21');
+          },
+          stored: workplace,
+          is: 'Unit 21',
+        },
+      },
       step((phone) => button(phone, 'OK').click(), 'Saved Locations'),
       step((phone) => button(phone, 'Edit Work').click(), 'Delete Address'),
       step(async (phone) => {

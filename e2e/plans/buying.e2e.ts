@@ -154,19 +154,21 @@ const checkouts = [
 ];
 
 for (const { what, request, price, open } of checkouts) {
-  journey(`the payment for ${what} that got no answer is found, made once, and its receipt names the amount`, { expectErrors: /Failed to load resource/ }, async (phone) => {
+  journey(`the payment for ${what} that got no answer is found, made once, and its receipt names no amount that nobody knows`, { expectErrors: /Failed to load resource/ }, async (phone) => {
     await open(phone);
     await loseAnswers(phone, request);
     await choose(phone, 'Pay & confirm');
     await payThere(phone);
     await heading(phone, 'Your payment is being confirmed');
     await heading(phone, /Transaction success/i);
-    await phone.page.getByText(`₱${price}`).filter({ visible: true }).waitFor();
-    assert.deepEqual(await charges(phone), [price]);
+    // A package may as well have come from another phone: nobody knows what was paid for it.
+    const amount = phone.page.getByText(/^₱\d/).filter({ visible: true });
+    assert.deepEqual([await charges(phone), await amount.allTextContents()], [[price], request.startsWith('initialize') ? [] : [`₱${price}`]]);
   });
 
   journey(`the payment for ${what} that got no answer outlasts the app’s run: the next one asks first`, { expectErrors: /Failed to load resource/ }, async (phone) => {
     const { page } = phone;
+    await page.clock.install();
     await page.route('**/graphql', (route) => (route.request().postData()?.includes(request) ? route.abort() : route.continue()));
     await open(phone);
     await choose(phone, 'Pay & confirm');
@@ -175,9 +177,10 @@ for (const { what, request, price, open } of checkouts) {
     await page.unroute('**/graphql');
     await open(phone);
     await choose(phone, 'Pay & confirm');
-    await choose(phone, 'Go on with it');
+    // For a minute the backend is asked what came of it.
     await heading(phone, 'Your payment is being confirmed');
     assert.deepEqual(await charges(phone), []);
+    await page.clock.fastForward(60_000);
     await press(phone, 'Back to the checkout');
     await choose(phone, 'Pay & confirm');
     await choose(phone, 'Pay again');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { loseAnswers, MARIA, openSignedIn, pressPad, typeCode } from '../steps';
+import { loseAnswers, MARIA, openSignedIn, openWithSession, pressPad, typeCode } from '../steps';
 
 type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object } }> };
 
@@ -53,10 +53,28 @@ journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
   assert.equal((await stored(steps)).emailAddress, 'maria@example.org');
 });
 
-journey('three wrong MPINs close the pad, also for who comes back to it', {}, async (steps) => {
+journey('three wrong MPINs close the pad for as long as the backend says, whatever the phone’s clock', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await sandbox.clock(Date.now() - 3_600_000);
+  await openSignedIn(steps);
+  await phone('goTo', 'ProfileDetails');
+  await choose(steps, 'Update Email Address');
+  for (const next of ['Please try again', 'You have one last try', 'Locked!']) {
+    await pressPad(steps, '9999');
+    await page.getByText(next).filter({ visible: true }).waitFor();
+  }
+  await page.getByText('Account Information').waitFor();
+  await page.getByText(/You can retry again in: 1[45]:\d\d/).waitFor();
+  // Also after a restart, which biometrics lead past.
+  await openWithSession(steps);
+  await phone('goTo', 'MpinContinue', { headerTitle: 'Delete dependent', successNavigate: 'Dependents' });
+  await page.getByText(/You can retry again in: 1[45]:\d\d/).waitFor();
+  assert(await page.getByRole('button', { name: '9', exact: true }).last().isDisabled());
+});
+
+journey('three wrong MPINs close the pad for a while, though the backend counts none', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
   await openSignedIn(steps);
-  // A backend that counts no tries.
   await sandbox.rule({ name: '/auth/login', times: 3, answer: { success: false, loginErrorCode: 'INCORRECT' } });
   await phone('goTo', 'MpinContinue', { headerTitle: 'Delete dependent', successNavigate: 'Dependents' });
   for (const next of ['Please try again', 'You have one last try', 'Personal Information']) {
@@ -64,7 +82,7 @@ journey('three wrong MPINs close the pad, also for who comes back to it', {}, as
     await page.getByText(next).waitFor();
   }
   await phone('back');
-  await page.getByText('You can retry again in').waitFor();
+  await page.getByText(/You can retry again in: 0[45]:/).filter({ visible: true }).waitFor();
   assert(await page.getByRole('button', { name: '9', exact: true }).isDisabled());
 });
 
@@ -75,7 +93,9 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   await choose(steps, 'Update MPIN');
   await page.getByText('ending in').waitFor();
   await typeCode(steps, await sandbox.lastCode(MARIA));
+  await sandbox.rule({ name: '/auth/otp/verify', times: 1, delayMs: 500 });
   await choose(steps, 'Next');
+  await page.getByText('Verifiying OTP...').waitFor();
   await page.getByText('When is your birthday?').waitFor();
   await sandbox.rule({ name: '/auth/mpin/questions', answer: { success: true } });
   await choose(steps, 'Continue');

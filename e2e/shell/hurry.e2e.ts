@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
 import { MARIA, openSignedIn, typeCard } from '../steps';
@@ -150,4 +151,15 @@ journey('a tap within 0.3 s accepts no service and picks no row', {}, async (pho
   await phone.phone('goTo', 'DoctorInformation', { _id: 'dermatology-1' });
   await tapAtOnce(phone, 'Book a consultation', 'Video');
   await tap(phone, /^Video/);
+});
+
+journey('two taps on "End call" leave the way back into the room', {}, async (phone) => {
+  await openSignedIn(phone);
+  await openPaid(phone, 'call', ON_DUTY, { status: 'started', conferenceData: { meetingId: 'REGULAR_VROOM', roomUrl: '/rooms/call#https://', chatUrl: null } });
+  for (const pause of [100, 300]) {
+    await inCall(phone);
+    await tapTwice(phone, 'End call', pause);
+    await tap(phone, 'Go back to consultation rooms');
+  }
+  await inCall(phone);
 });

@@ -34,9 +34,22 @@ journey('nobody there: a question, a countdown, and the MPIN pad with the sessio
   await question.waitFor();
   await page.clock.runFor(1000);
   await page.getByText('User Timed out').waitFor();
+  // Nobody reads on the page that was left.
+  await tabs(steps).waitFor({ state: 'detached' });
+  await page.clock.runFor(500);
   await page.getByRole('button', { name: 'Login', exact: true }).click();
   await page.getByText('Never share your MPIN with anyone').waitFor();
   assert(await page.evaluate(() => localStorage.getItem('secure.refresh_token')));
+});
+
+journey('among the phone’s other apps it shows nothing of its owner', {}, async (steps) => {
+  await openSignedIn(steps);
+  const cover = steps.page.getByAltText('VeloraMD').last();
+  await steps.phone('appState', 'background');
+  // Nothing lies above it.
+  await cover.click({ trial: true });
+  await steps.phone('appState', 'active');
+  await cover.waitFor({ state: 'hidden' });
 });
 
 journey('a link waits for the MPIN, then opens above the dashboard', {}, async (steps) => {
@@ -74,7 +87,7 @@ journey('whenever the app has closed, what comes from outside waits for the MPIN
   await page.clock.setSystemTime(Date.now() + 180 * MINUTE);
   await phone('openLink', 'vlrplus://health-record/1/2');
   await page.getByText('User Timed out').waitFor();
-  assert.equal(new URL(page.url()).pathname, '/order/7');
+  assert.equal(new URL(page.url()).pathname, '/');
   await page.getByRole('button', { name: 'Login', exact: true }).click();
   await pressPad(steps, '1234');
   await showsPath(steps, '/health-record/1/2');

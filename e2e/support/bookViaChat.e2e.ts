@@ -24,6 +24,9 @@ journey('each service is booked by chat, by somebody who never chatted before', 
     await says(agent, `Gladly: ${team}`);
     await page.getByText(`Gladly: ${team}`).waitFor();
     await agent.close();
+    // Back leads to the list that holds the chat.
+    await page.getByRole('button', { name: 'Go back' }).click();
+    await page.getByRole('button', { name: title }).waitFor();
   }
   const { tickets } = await sandbox.world<{ tickets: { customer: string; customFields: Record<string, string> }[] }>();
   const mine = tickets.filter(({ customer }) => customer === 'user-jose').map(({ customFields: { team, tag } }) => [team, tag]);

@@ -27,7 +27,7 @@ async function lastTicket({ sandbox }: Journey) {
   return { ...ticket, messages: channels[ticket.channelUrl].messages.map(({ message, file }) => file?.name ?? message) };
 }
 
-journey('from Get Help to the rating, and open again', {}, async (steps) => {
+journey('from Get Help to the rating, and open again', { expectErrors: /413/ }, async (steps) => {
   const { page, sandbox } = steps;
   await enter(steps);
   await askForHelp(steps);
@@ -39,9 +39,11 @@ journey('from Get Help to the rating, and open again', {}, async (steps) => {
   await page.getByText('Active').waitFor();
 
   await write(steps, 'The 5 ml ones');
+  await sandbox.rule({ name: '/chat/files', times: 1, status: 413 });
   await attach(steps, 'Upload from Photos', PHOTO);
-  await attach(steps, 'Select from files', pdf);
+  await page.getByRole('button', { name: 'Not sent. Tap to send again' }).click();
   await agent.getByRole('img', { name: 'screens.png' }).waitFor();
+  await attach(steps, 'Select from files', pdf);
   await agent.getByText('receipt.pdf').waitFor();
   await page.getByRole('button', { name: 'screens.png' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();

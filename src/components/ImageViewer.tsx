@@ -9,7 +9,14 @@ import { Press } from './buttons/Press';
 import { Icon } from './Icon';
 import { Layer } from './overlays/Layer';
 
-type Props = { open: boolean; onClose: () => void; source: ImageSource; label: string };
+type Props = {
+  open: boolean;
+  onClose: () => void;
+  source: ImageSource;
+  label: string;
+  /** Keeps the picture on the phone. */
+  onKeep?: () => void;
+};
 
 /** One picture on the whole screen. Two fingers or two taps bring it closer. */
 export function ImageViewer({ open, ...rest }: Props) {
@@ -23,7 +30,7 @@ export function ImageViewer({ open, ...rest }: Props) {
 const CLOSEST = 5;
 const CLOSE = 2.5;
 
-function Viewer({ onClose, source, label }: Omit<Props, 'open'>) {
+function Viewer({ onClose, source, label, onKeep }: Omit<Props, 'open'>) {
   const { top } = useSafeAreaInsets();
   const { width, height } = useWindowDimensions();
   const scale = useSharedValue(1);
@@ -70,7 +77,12 @@ function Viewer({ onClose, source, label }: Omit<Props, 'open'>) {
           <Image source={source} contentFit="contain" accessibilityLabel={label} style={StyleSheet.absoluteFill} />
         </Animated.View>
       </GestureDetector>
-      <Press aria-label="Close" onPress={onClose} feedback="dim" style={[styles.close, { top: top + 8 }]}>
+      {onKeep && (
+        <Press aria-label="Save to photos" onPress={onKeep} feedback="dim" style={[styles.button, { top: top + 8, left: 8 }]}>
+          <Icon name="download" size={24} color={Colors.white} />
+        </Press>
+      )}
+      <Press aria-label="Close" onPress={onClose} feedback="dim" style={[styles.button, { top: top + 8, right: 8 }]}>
         <Icon name="close" size={28} color={Colors.white} />
       </Press>
     </View>
@@ -79,5 +91,5 @@ function Viewer({ onClose, source, label }: Omit<Props, 'open'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.standardBlack },
-  close: { position: 'absolute', right: 8, width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  button: { position: 'absolute', width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
 });

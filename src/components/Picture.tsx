@@ -14,12 +14,14 @@ type Props = {
   /** Stands in while the picture loads, and for good when it doesn't. */
   fallback?: number;
   contentFit?: ImageProps['contentFit'];
+  /** Which part stays where the room is too small; the middle when absent. */
+  contentPosition?: ImageProps['contentPosition'];
   onLoad?: () => void;
   style?: StyleProp<ImageStyle>;
 };
 
 /** A picture that keeps its room from the first moment, so that nothing jumps when it arrives. */
-export const Picture = memo(function Picture({ source, width, height, label, fallback, contentFit = 'contain', onLoad, style }: Props) {
+export const Picture = memo(function Picture({ source, width, height, label, fallback, contentFit = 'contain', contentPosition, onLoad, style }: Props) {
   const [failed, setFailed] = useState<Props['source']>();
   const isStill = useReducedMotion();
   const missing = !source || failed === source;
@@ -29,6 +31,7 @@ export const Picture = memo(function Picture({ source, width, height, label, fal
       placeholder={fallback}
       placeholderContentFit={contentFit}
       contentFit={contentFit}
+      contentPosition={contentPosition}
       transition={typeof source === 'string' && !isStill ? 150 : 0}
       onLoad={onLoad}
       onError={() => setFailed(source)}

@@ -1,12 +1,19 @@
 import { createNavigationContainerRef, NavigationContainer, type ParamListBase } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
+import { act, fireEvent, render, screen as shown } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
+import { crashReports } from '../platform/crashReports';
 import { createStack } from './createStack';
 
 const Screen = () => null;
 const screen = { getComponent: () => Screen };
+
+/** As a page does over a record that nobody foresaw. */
+let record: { name: string } | undefined;
+const Fragile = () => <Text>{record!.name}</Text>;
 const Inner = createStack<ParamListBase>({ First: screen, Second: screen });
-const Outer = createStack<ParamListBase>({ Home: screen, Order: screen, Nested: { getComponent: () => Inner as never }, Help: screen });
+const Outer = createStack<ParamListBase>({ Home: screen, Order: screen, Nested: { getComponent: () => Inner as never }, Help: screen, Fragile: { getComponent: () => Fragile } });
 
 const ref = createNavigationContainerRef<ParamListBase>();
 const names = () => ref.getRootState()!.routes.map((route) => route.name);
@@ -14,9 +21,11 @@ const go = (name: string, params?: object) => act(() => ref.navigate(name, param
 
 beforeEach(() => {
   render(
-    <NavigationContainer ref={ref} navigationInChildEnabled>
-      <Outer />
-    </NavigationContainer>,
+    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } }}>
+      <NavigationContainer ref={ref} navigationInChildEnabled>
+        <Outer />
+      </NavigationContainer>
+    </SafeAreaProvider>,
   );
 });
 
@@ -49,4 +58,18 @@ test('a reset takes the inner stack along', () => {
   );
   expect(names()).toEqual(['Help', 'Nested']);
   expect(ref.getCurrentRoute()).toMatchObject({ name: 'Second', params: { b: 1 } });
+});
+
+test('a page that fails while it is drawn says so, and the rest of the app goes on', () => {
+  jest.spyOn(console, 'error').mockImplementation(() => {});
+  go('Fragile');
+  expect(shown.getByText('This page can’t be shown.')).toBeTruthy();
+  expect(crashReports.record).toHaveBeenCalledTimes(1);
+  fireEvent.press(shown.getByRole('button', { name: 'Go back' }));
+  expect(names()).toEqual(['Home']);
+
+  go('Fragile');
+  record = { name: 'Amoxicillin' };
+  fireEvent.press(shown.getByRole('button', { name: 'Try again' }));
+  expect(shown.getByText('Amoxicillin')).toBeTruthy();
 });

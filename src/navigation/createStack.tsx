@@ -5,6 +5,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { SecondTap } from '../components/overlays/SecondTap';
 import { SheetProvider } from '../components/overlays/SheetProvider';
 import { HiddenScreens } from './HiddenScreens';
+import { PageBoundary } from './PageBoundary';
 import { stackRouter } from './stackRouter';
 
 /** What the rest of the app must know of a route while it shows. */
@@ -34,7 +35,9 @@ const screenOptions: NativeStackNavigationOptions = {
 /** What every page stands in. */
 const Frame = ({ children, options }: { children: ReactNode; options: StackScreen['options'] & object }) => (
   <>
-    <SheetProvider>{children}</SheetProvider>
+    <SheetProvider>
+      <PageBoundary>{children}</PageBoundary>
+    </SheetProvider>
     {!options.atOnce && <SecondTap />}
   </>
 );

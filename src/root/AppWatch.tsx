@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { LoadingModal } from '../components/overlays/LoadingModal';
 import { ToastHost } from '../components/overlays/ToastHost';
 import { settings } from '../services/settings';
+import { AwayCover } from './AwayCover';
 import { InactivityDialog } from './InactivityDialog';
 import { NoInternetConnectionModal } from './NoInternetConnectionModal';
 import { askForPermissions } from './outsideServices';
@@ -29,6 +30,7 @@ export function AppWatch() {
       {DevTools && <DevTools />}
       <LoadingModal />
       <ToastHost />
+      <AwayCover />
     </>
   );
 }

@@ -5,6 +5,7 @@ import { Colors } from '../assets/colors';
 import { DialogCard } from '../components/overlays/DialogCard';
 import { Text } from '../components/Text';
 import { leaveApp } from '../navigation/followLink';
+import { resetTo } from '../navigation/navigationRef';
 import { countdownLeft, noteTouch, watchInactivity } from '../services/inactivity';
 import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { toMMSS } from '../utils/GeneralUtils';
@@ -25,6 +26,10 @@ export function InactivityDialog() {
   const { status } = useSnapshot(InactivityStore.store);
 
   useEffect(() => watchInactivity(), []);
+  // Nobody reads on the page that was left, and nothing of it opens above the dialog.
+  useEffect(() => {
+    if (status === InactivityStatusEnum.TIMEOUT) resetTo('Locked');
+  }, [status]);
 
   if (status === InactivityStatusEnum.TIMEOUT) {
     return (

@@ -9,8 +9,6 @@ import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { planUsages } from '../services/consultations/planUsages';
-import { startedOrders } from '../services/orders/startedOrders';
-import { startedPlans } from '../services/plans/startedPlans';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -24,8 +22,6 @@ export function startOutsideServices(): void {
   // Called by name: none of these is loaded before it has something to end.
   onSignOut(() => supportChat.resetUser());
   onSignOut(() => planUsages.forget());
-  onSignOut(() => startedOrders.forget());
-  onSignOut(() => startedPlans.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.

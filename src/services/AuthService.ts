@@ -1,7 +1,9 @@
 import { openSession } from './auth/openSession';
 import { attemptToAquireFCMToken, removeFCMRegistrationToken, saveFCMRegistrationToken } from './auth/pushRegistration';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
-import { post, sendAuthorised } from './auth/request';
+import { createMPIN, loginWithPIN, updateMPIN } from './auth/mpin';
+import { post } from './auth/request';
+import { sendAuthorised } from './auth/sendAuthorised';
 import { clearTokens } from './auth/signOut';
 import { biometricsPreference, credentials } from './auth/storage';
 import type { MobileNumberData, TokenPair } from './auth/types';
@@ -24,13 +26,6 @@ type RegistrationStatus = 'COMPLETED' | 'VERIFIED_MOBILE' | 'MPIN_NOT_SET' | 'MP
 
 export type LoginOtpReply = Reply & { errorMessage?: string; registration?: Verified & { status?: RegistrationStatus } };
 
-export type MpinReply = Reply & {
-  errorMessage?: string;
-  loginErrorCode?: 'NOT_REGISTERED' | 'PIN_EXPIRED' | 'TEMPORARY_LOCKED' | 'INCORRECT';
-  retries?: number;
-  data?: { unBlockAt?: string };
-};
-
 /**
  * The sign-in endpoints and what the phone keeps of the signed-in user.
  * Replies come back as the backend wrote them; the caller reads `success` or `code`.
@@ -45,11 +40,9 @@ export const AuthService = {
     post<LoginOtpReply>('VERIFY_LOGIN_OTP', { mobileNumber, otp }),
   verifyEmailOTP: (mobileNumber: MobileNumberData, otp: string) =>
     sendAuthorised<Reply>('POST', 'VERIFY_EMAIL_OTP', { mobileNumber, otp }),
-  createMPIN: (mobileNumber: MobileNumberData, pin: string) =>
-    sendAuthorised<Reply>('POST', 'CREATE_LOGIN_MPIN', { mobileNumber, pin }),
-  updateMPIN: (mobileNumber: MobileNumberData, pin: string) =>
-    sendAuthorised<Reply>('PUT', 'CREATE_LOGIN_MPIN', { mobileNumber, pin }),
-  loginWithPIN: (mobileNumber: MobileNumberData, pin: string) => post<MpinReply>('MOBILE_NUMBER_LOGIN', { mobileNumber, pin }),
+  createMPIN,
+  updateMPIN,
+  loginWithPIN,
   forgotMPINSecurityQuestions: (mobileNumber: MobileNumberData, lastName: string, birthDate: string) =>
     post<Reply>('forgotMPINSecurityQuestions', { mobileNumber, lastName, birthDate }),
   deleteAccount: (number: string) => sendAuthorised<Reply>('POST', 'DELETE_USER_ACCOUNT', { mobileNumber: { countryCode: '63', number } }),

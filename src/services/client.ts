@@ -1,11 +1,13 @@
-import { ApolloClient, ApolloLink, DocumentTransform, InMemoryCache } from '@apollo/client';
+import { ApolloClient, ApolloLink, CombinedGraphQLErrors, DocumentTransform, InMemoryCache } from '@apollo/client';
 import { SetContextLink } from '@apollo/client/link/context';
 import { ErrorLink } from '@apollo/client/link/error';
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions';
 import { OperationTypeNode } from 'graphql';
+import { from, switchMap } from 'rxjs';
 
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
 import { isExpired } from '../utils/jwt';
+import { nextToken } from './auth/nextToken';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
 import { credentials } from './auth/storage';
 import { RefreshTokenExpiredError } from './auth/types';
@@ -22,21 +24,45 @@ async function sessionToken() {
 }
 
 /** Registration and migration send a token of their own, because nobody is signed in yet. */
-async function ownToken(token: string, type?: string) {
-  if (!isExpired(token)) return token;
+async function renewOwn(type?: string) {
   const { refreshToken } = await credentials.getTempToken();
-  const renewed = type === 'registration' ? await getUpdatedTempToken(refreshToken) : await refreshTokens();
-  return renewed ?? token;
+  return type === 'registration' ? getUpdatedTempToken(refreshToken) : refreshTokens();
 }
 
-const authorise = new SetContextLink(async ({ headers = {} }) => {
+const ownToken = async (token: string, type?: string) => (isExpired(token) ? ((await renewOwn(type)) ?? token) : token);
+
+/** `given`: the headers that the request brought. `next`: a token for a request whose first one was refused. */
+type Context = { headers?: Record<string, string>; given?: Record<string, string>; token?: string; next?: string; response?: Response };
+
+const authorise = new SetContextLink(async (context) => {
+  const { headers = {}, given = headers, next } = context as Context;
   // Header names ignore case: the bare token must not travel beside the final header.
-  const { authorization, ...rest } = headers as Record<string, string>;
-  const token = authorization ? await ownToken(authorization, rest.type) : await sessionToken();
+  const { authorization, ...rest } = given;
+  const token = next ?? (authorization ? await ownToken(authorization, rest.type) : await sessionToken());
   if (!token) throw new NotSent('RELOGIN_NEEDED');
   return {
+    given,
+    token,
     headers: { ...rest, vary: 'Accept-Encoding', Accept: 'application/json', Authorization: `Bearer ${token}` },
   };
+});
+
+/** Nothing was done then: a part of an answer may be refused for other reasons. */
+const isTokenRefused = (error: unknown, { response }: Context, data: unknown) =>
+  response?.status === 401 || (!data && CombinedGraphQLErrors.is(error) && error.errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED'));
+
+/** Whether a token still serves is the backend's to say. A refused one is renewed once, and the request sent again. */
+const renewRefused = new ErrorLink(({ error, result, operation, forward }) => {
+  const context = operation.getContext() as Context;
+  const { token, given } = context;
+  if (!token || !isTokenRefused(error, context, result?.data)) return undefined;
+  return from(given?.authorization ? renewOwn(given.type) : nextToken(token)).pipe(
+    switchMap((next) => {
+      if (!next) throw error;
+      operation.setContext({ next, response: undefined });
+      return forward(operation);
+    }),
+  );
 });
 
 const reportErrors = new ErrorLink(({ error, operation }) => {
@@ -47,6 +73,7 @@ const reportErrors = new ErrorLink(({ error, operation }) => {
 
 const http = ApolloLink.from([
   reportErrors,
+  renewRefused,
   authorise,
   nothingAnswered,
   uploadLink(address('GRAPHQL_URL')),

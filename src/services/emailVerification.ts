@@ -1,11 +1,15 @@
 import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
 import { RESEND_VERIFICATION_EMAIL } from '../graphql/EmailQueries';
+import { errorText } from '../utils/errorText';
 import { askedCodes } from './auth/askedCodes';
 import { client } from './client';
 import { failureKind } from './failure';
 
-/** Has a code sent to the signed-in user's address. The question is the order: it always reaches the backend. */
-export async function sendVerificationEmail(): Promise<void> {
+/**
+ * Has a code sent to the signed-in user's address. The question is the order: it always reaches the backend. A refusal
+ * soon after the last one is given in the backend's words: that one may be on its way.
+ */
+export async function sendVerificationEmail(): Promise<string | undefined> {
   const send = () => client.query({ query: RESEND_VERIFICATION_EMAIL, fetchPolicy: 'network-only' });
   // A mail to a mistyped address says nothing about the corrected one.
   const code = `email ${client.readQuery({ query: FETCH_USER_DATA_V2 })?.fetchUserDataV2?.emailAddress}`;
@@ -17,8 +21,9 @@ export async function sendVerificationEmail(): Promise<void> {
       return send();
     });
     await askedCodes.note(code, Date.now());
+    return undefined;
   } catch (failure) {
-    // Refused so soon after the last one: that one is on its way.
     if (failureKind(failure) !== 'refused' || !(await askedCodes.read())[code]) throw failure;
+    return errorText(failure);
   }
 }

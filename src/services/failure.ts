@@ -13,8 +13,11 @@ export class NotSent extends Error {
 
 /** No answer, or one that says nothing about the request: the backend may have acted on it. */
 export class Unanswered extends Error {
-  /** `status`: the HTTP status, where there was one. */
-  constructor(readonly status?: number) {
+  /** `status`: the HTTP status, where there was one; `reply`: what came with it. */
+  constructor(
+    readonly status?: number,
+    readonly reply?: Response,
+  ) {
     super('Network error');
   }
 }
@@ -41,7 +44,7 @@ export async function request(patience: number | undefined, address: RequestInfo
   const reply = await fetchWithin(patience, address, options).catch(() => {
     throw new Unanswered();
   });
-  if (isNoAnswer(reply.status)) throw new Unanswered(reply.status);
+  if (isNoAnswer(reply.status)) throw new Unanswered(reply.status, reply);
   return reply;
 }
 

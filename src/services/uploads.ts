@@ -19,7 +19,8 @@ function isLocalFile(value: object): value is LocalFile {
 }
 
 function holdsFile(value: unknown): boolean {
-  if (typeof value !== 'object' || value === null) return false;
+  // A request that is sent again has its uploads already.
+  if (typeof value !== 'object' || value === null || value instanceof Upload) return false;
   return isLocalFile(value) || Object.values(value).some(holdsFile);
 }
 

@@ -2,3 +2,6 @@
 export function fullName(...parts: (string | null | undefined)[]): string {
   return parts.flatMap((part) => part?.trim() || []).join(' ');
 }
+
+/** Somebody's sex as the records have it, in a word. What isn't known is not guessed. */
+export const sexName = (sex: string | null | undefined) => ({ M: 'Male', F: 'Female' })[sex ?? ''] ?? '';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { attachmentClip, camera, uploadFile } from '../../assets/images/images';
+import { attachmentClip, camera, uploadFile, videoIcon } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
@@ -9,7 +9,7 @@ import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { useFileSources, type FileSource, type FileSourceOptions } from './useFileSources';
 
-const pictures: Record<FileSource, number> = { take_photo: camera, upload_photos: uploadFile, select_files: attachmentClip };
+const pictures: Record<FileSource, number> = { take_photo: camera, take_video: videoIcon, upload_photos: uploadFile, select_files: attachmentClip };
 
 type Props = FileSourceOptions & {
   open: boolean;
@@ -21,7 +21,7 @@ type Props = FileSourceOptions & {
 export function AttachmentSheet({ open, title, choices, ...options }: Props) {
   const fetchFrom = useFileSources(options);
   return (
-    <BottomSheetModalWithBackDrop open={open} snapPoints={[240]} onChange={(index) => index === -1 && options.onClose()} label={title}>
+    <BottomSheetModalWithBackDrop open={open} snapPoints={[84 + 52 * Math.max(3, choices.length)]} onChange={(index) => index === -1 && options.onClose()} label={title}>
       <View style={styles.head}>
         <Text role="heading" font="Gilroy-Bold" size="xl">
           {title}

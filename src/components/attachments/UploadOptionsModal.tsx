@@ -7,6 +7,8 @@ const choices = [
   { id: 'select_files', title: 'Select from files' },
 ] as const;
 
+const withVideos = [choices[0], { id: 'take_video', title: 'Take a video' }, ...choices.slice(1)] as const;
+
 const all = choices.map(({ id }) => id);
 
 type Props = Omit<FileSourceOptions, 'rules' | 'checked'> & {
@@ -18,5 +20,5 @@ type Props = Omit<FileSourceOptions, 'rules' | 'checked'> & {
 
 /** The attachment sheet of forms and chats: any file. */
 export function UploadOptionsModal({ checked = all, tooLarge = 'Image size must be smaller than 5mb', ...props }: Props) {
-  return <AttachmentSheet {...props} title="Upload attachment" choices={choices} rules={{ limit: 5, tooLarge }} checked={checked} />;
+  return <AttachmentSheet {...props} title="Upload attachment" choices={props.videos ? withVideos : choices} rules={{ limit: 5, tooLarge }} checked={checked} />;
 }

@@ -10,7 +10,7 @@ import { useAction } from '../useAction';
 import { refusal, type FileRules } from './fileRules';
 import { cameraDenied, mayUse } from './mayUse';
 
-export type FileSource = 'take_photo' | 'upload_photos' | 'select_files';
+export type FileSource = 'take_photo' | 'take_video' | 'upload_photos' | 'select_files';
 
 export type FileSourceOptions = PhotoOptions & {
   onClose: () => void;
@@ -31,7 +31,7 @@ const alertReason = (title: string) => showAlert({ title });
 
 /** Fetches one file from the camera, the library or the phone's files, and hands it over when the rules allow it. */
 export function useFileSources(options: FileSourceOptions): (source: FileSource) => Promise<void> {
-  const { onClose, onFileSelect, rules, checked, camera = 'phone', lens, crop, fit, refuse = alertReason } = options;
+  const { onClose, onFileSelect, rules, checked, camera = 'phone', lens, crop, fit, videos, refuse = alertReason } = options;
   const navigation = useNavigation();
 
   async function handOver(file: PickedFile) {
@@ -68,9 +68,14 @@ export function useFileSources(options: FileSourceOptions): (source: FileSource)
 
   const fetch: Record<FileSource, () => Promise<void>> = {
     take_photo: takePhoto,
+    async take_video() {
+      if (!(await mayUse(cameraPermission, cameraDenied))) return;
+      onClose();
+      await offer('take_video', await pickers.takeVideo());
+    },
     async upload_photos() {
       onClose();
-      await offer('upload_photos', await pickers.pickPhoto({ crop, fit }));
+      await offer('upload_photos', await pickers.pickPhoto({ crop, fit, videos }));
     },
     // The sheet stays open: whoever takes the file closes it.
     select_files: async () => offer('select_files', await pickers.pickDocument()),

@@ -7,10 +7,12 @@ type Props = {
   isOwn: boolean;
   /** On a document. */
   label: string;
+  /** Whether photos may be kept on the phone. */
+  canKeep?: boolean;
 };
 
 /** A file that was sent: shown, if it is something to look at. */
-export function Attachment({ file, isOwn, label }: Props) {
-  if (!file.type || /image|video/.test(file.type)) return <PhotoProvider file={file} />;
+export function Attachment({ file, isOwn, label, canKeep }: Props) {
+  if (!file.type || /image|video/.test(file.type)) return <PhotoProvider file={file} canKeep={canKeep} />;
   return <FileProvider url={file.url} label={label} isOwn={isOwn} />;
 }

@@ -51,7 +51,7 @@ export function Conversation({ client, channel, userId, icon, typing, whenEmpty,
       if (item.messageType === 'admin') return <NoticeMessage>{item.message}</NoticeMessage>;
       const isOwn = isMyMessage(item, userId);
       const said = item.file ? (
-        <Attachment file={item.file} isOwn={isOwn} label={item.file.name} />
+        <Attachment file={item.file} isOwn={isOwn} label={item.file.name} canKeep />
       ) : (
         <Bubble isOwn={isOwn}>
           <HyperText copies>{item.message}</HyperText>
@@ -96,6 +96,7 @@ export function Conversation({ client, channel, userId, icon, typing, whenEmpty,
           <UploadOptionsModal
             {...sheet}
             checked={unchecked}
+            videos
             onFileSelect={({ uri, name, mimeType, fileName }) => {
               sheet.onClose();
               post({ file: asUpload({ uri, name: fileName ?? name, mimeType }), fileName });

@@ -5,21 +5,29 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import type { ChatMessage } from '../../platform/chat/chat';
+import { keepingPermission, keepPhoto } from '../../platform/photoLibrary';
 import { Video } from '../../platform/video';
 import { breaks } from '../../services/live/breaks';
+import { mayUse } from '../attachments/mayUse';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { ImageViewer } from '../ImageViewer';
 import { Shimmer } from '../lists/Shimmer';
+import { showToast } from '../overlays/toast';
 import { Text } from '../Text';
+import { useAction } from '../useAction';
 import { isWebAddress } from './links';
 
-type Props = { file: NonNullable<ChatMessage['file']> };
+type Props = {
+  file: NonNullable<ChatMessage['file']>;
+  /** Whether photos may be kept on the phone. */
+  canKeep?: boolean;
+};
 
 /** A photo or a video that was sent. It has its room from the first moment. */
-export function PhotoProvider({ file }: Props) {
+export function PhotoProvider({ file, canKeep }: Props) {
   const { width } = useWindowDimensions();
-  if (!/video|quicktime/.test(file.type)) return <Photo file={file} />;
+  if (!/video|quicktime/.test(file.type)) return <Photo file={file} canKeep={canKeep} />;
   return (
     <View style={[styles.frame, { width: width * 0.77, height: 180 }]}>
       <Video url={file.url} />
@@ -27,7 +35,9 @@ export function PhotoProvider({ file }: Props) {
   );
 }
 
-function Photo({ file: { url, plainUrl, name } }: Props) {
+const keepingDenied = { title: 'Photos permission is denied', message: 'Allow VeloraMD to add photos, then save this one again.' };
+
+function Photo({ file: { url, plainUrl, name, type }, canKeep }: Props) {
   const width = useWindowDimensions().width * 0.7;
   const [state, setState] = useState<'loading' | 'shown' | 'failed'>('loading');
   const [open, setOpen] = useState(false);
@@ -36,6 +46,11 @@ function Photo({ file: { url, plainUrl, name } }: Props) {
   // The key at the end of an address changes, the picture doesn't: it is fetched once.
   const source = isWebAddress(url) ? { uri: url, cacheKey: plainUrl } : { uri: url };
   const label = name || 'Photo';
+  const keep = useAction(async () => {
+    if (!(await mayUse(keepingPermission, keepingDenied))) return;
+    await keepPhoto(url, type);
+    showToast('Saved to your photos');
+  });
 
   if (state === 'failed') {
     return (
@@ -62,7 +77,7 @@ function Photo({ file: { url, plainUrl, name } }: Props) {
         />
         {state === 'loading' && <Shimmer height={HEIGHT} radius={0} />}
       </Press>
-      <ImageViewer open={open} onClose={() => setOpen(false)} source={source} label={label} />
+      <ImageViewer open={open} onClose={() => setOpen(false)} source={source} label={label} onKeep={canKeep ? keep.run : undefined} />
     </>
   );
 }

@@ -14,9 +14,10 @@ import { useAction } from '../useAction';
 /** Nobody pays before the e-mail address is verified: asks for it above the pay button, and leads there. */
 export function EmailGate({ verified, email }: { verified: boolean | null | undefined; email: string | null | undefined }) {
   const [sent, setSent] = useState(false);
+  const [notice, setNotice] = useState<string>();
   const { run } = useAction(
     async () => {
-      await sendVerificationEmail();
+      setNotice(await sendVerificationEmail());
       return () => setSent(true);
     },
     { onFailure: (failure) => showToast(`Error: ${errorText(failure)}`) },
@@ -34,7 +35,7 @@ export function EmailGate({ verified, email }: { verified: boolean | null | unde
           </Text>
         </Press>
       )}
-      <CheckInbox open={sent} close={() => setSent(false)} email={email ?? undefined} checkout />
+      <CheckInbox open={sent} close={() => setSent(false)} email={email ?? undefined} notice={notice} checkout />
     </>
   );
 }

@@ -34,6 +34,8 @@ type Props = {
   tries?: number;
   /** Called in place of a message when no try is left. */
   onLastFailure?: () => void;
+  /** What stands in place of the way to another code while the backend is asked. */
+  checking?: string;
   /** Words for a failed try in place of the failure's own. */
   failureText?: (triesLeft: number) => string;
 };
@@ -45,7 +47,7 @@ function startPause(from = Date.now()) {
 }
 
 /** Asks for the six digits of a one-time code, on every road that sends one. */
-export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tries = Infinity, onLastFailure, failureText }: Props) {
+export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tries = Infinity, onLastFailure, failureText, checking }: Props) {
   const input = useRef<InputPINRef>(null);
   const [code, setCode] = useState('');
   const [error, setError] = useState('');
@@ -96,6 +98,7 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
       focusDigits();
     };
   });
+  const isAsking = next.busy !== false || sending.busy !== false;
 
   return (
     <Question
@@ -107,16 +110,22 @@ export function OtpEntry({ sentTo, askedAt, verify, resend, otherWay, onBack, tr
       <InputPIN ref={input} length={6} value={code} onChange={onChange} autoFocus oneTimeCode error={wrong} />
       <FieldError>{error}</FieldError>
       <View style={styles.resend}>
-        <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
-        <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={lineSlop}>
-          <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
-            {sending.busy === 'long' ? LONGER : 'Resend New Code'}
-          </Text>
-        </Press>
-        {waiting && (
-          <Text color={greys['gray.500']}>
-            New request in <Timer onTimeout={() => setWaiting(false)} />
-          </Text>
+        {checking && isAsking ? (
+          <Text color={greys['gray.500']}>{checking}</Text>
+        ) : (
+          <>
+            <Text color={greys['gray.500']}>Didn&apos;t receive code?</Text>
+            <Press disabled={waiting} onPress={() => sending.run(resend)} hitSlop={lineSlop}>
+              <Text font="Gilroy-Bold" color={waiting ? Colors.unfocusedGray : Colors.primary}>
+                {sending.busy === 'long' ? LONGER : 'Resend New Code'}
+              </Text>
+            </Press>
+            {waiting && (
+              <Text color={greys['gray.500']}>
+                New request in <Timer onTimeout={() => setWaiting(false)} />
+              </Text>
+            )}
+          </>
         )}
       </View>
       {otherWay && (

@@ -9,16 +9,16 @@ import type { DoctorFilter } from './useDoctorList';
 type Props = DoctorFilter & ScrollProps & { viewAll?: boolean };
 
 /** The doctors of a page. A tap opens the profile. */
-export function DoctorListContainer({ institutionId, ...rest }: Props) {
+export function DoctorListContainer({ specializationId, institutionId, ...rest }: Props) {
   const navigation = useNavigation();
 
   const onPress = useCallback(
     (doctor: DoctorSummary) => {
       logEventWithUserDetails('consultation_doctor_select', 'clicked a doctor on consultation');
-      navigation.navigate('DoctorInformation', { ...doctor, specializationId: doctor.specializations?.[0]?._id, institutionId });
+      navigation.navigate('DoctorInformation', { ...doctor, specializationId, institutionId });
     },
-    [navigation, institutionId],
+    [navigation, specializationId, institutionId],
   );
 
-  return <LiveDoctorList institutionId={institutionId} onPress={onPress} {...rest} />;
+  return <LiveDoctorList specializationId={specializationId} institutionId={institutionId} onPress={onPress} {...rest} />;
 }

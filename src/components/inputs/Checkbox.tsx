@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
 
 import { Colors } from '../../assets/colors';
 import { greys, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
+import { Tick } from '../Tick';
 
 type Props = {
   checked: boolean;
@@ -24,11 +24,7 @@ export function Checkbox({ checked, onChange, label, children, boxOnly = false, 
   const box = (
     <Press role="checkbox" aria-checked={checked} aria-label={label} disabled={disabled} onPress={toggle} hitSlop={10} style={styles.area}>
       <View style={[styles.box, checked && styles.checked]}>
-        {checked && (
-          <Svg width={14} height={14} viewBox="0 0 14 14" aria-hidden>
-            <Path d="M2.5 7.5 5.7 10.5 11.5 3.8" stroke={Colors.white} strokeWidth={2.2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
-          </Svg>
-        )}
+        {checked && <Tick color={Colors.white} />}
       </View>
     </Press>
   );

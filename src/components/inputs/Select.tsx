@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
+import type { FontName } from '../../assets/fonts';
 import { BottomModal } from '../overlays/BottomModal';
 import { OptionList, type Option } from '../overlays/OptionList';
 import { FieldButton, type FieldRef } from './FieldButton';
@@ -20,13 +21,15 @@ type Props<Value extends string> = {
   text?: string;
   /** How many choices the sheet is high; by default all, up to six. */
   rows?: number;
+  /** Of the choices. */
+  font?: FontName;
 };
 
 /** More rows than these scroll. */
 const MOST_ROWS = 6;
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ ref, label, placeholder, items, value, onChange, error, disabled, title = label, text, rows = Math.min(items.length, MOST_ROWS) }: Props<Value>) {
+export function Select<Value extends string>({ ref, label, placeholder, items, value, onChange, error, disabled, title = label, text, rows = Math.min(items.length, MOST_ROWS), font }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -57,7 +60,7 @@ export function Select<Value extends string>({ ref, label, placeholder, items, v
         show={open}
         setShow={setOpen}
         numberOfContents={rows}
-        content={<OptionList title={title} text={text} options={items} selected={value} onSelect={choose} />}
+        content={<OptionList title={title} text={text} options={items} selected={value} font={font} onSelect={choose} />}
       />
     </>
   );

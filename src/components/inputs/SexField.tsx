@@ -22,6 +22,7 @@ export function SexField<Values extends FieldValues, Output>({ control, name }: 
       placeholder="Select from the options"
       title="Select from the options"
       items={sexes}
+      font="Gilroy-SemiBold"
       value={value || null}
       onChange={(sex) => {
         onChange(sex);

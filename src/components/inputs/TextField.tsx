@@ -19,6 +19,10 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   optional?: boolean;
   /** What is wrong with the entry; it also colours the border. Empty: the border alone says it, while the field has the focus too. */
   error?: string;
+  /** The border says what is wrong while the field has the focus, too. */
+  staysInvalid?: boolean;
+  /** At the start of the field, such as a card's sign. */
+  left?: ReactNode;
   /** At the end of the field, for a unit or a sign of work. */
   right?: ReactNode;
   /** Of what is typed. */
@@ -28,7 +32,7 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, right, color, minHeight, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, staysInvalid = error === '', left, right, color, minHeight, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -36,7 +40,8 @@ export function TextField({ ref, label, hideLabel, optional, error, right, color
 
   return (
     <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
-      <View style={[styles.box, error !== undefined && styles.invalid, focused && error !== '' && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+      <View style={[styles.box, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+        {left && <View style={styles.left}>{left}</View>}
         <TextInput
           ref={input}
           allowFontScaling={false}
@@ -59,7 +64,7 @@ export function TextField({ ref, label, hideLabel, optional, error, right, color
             setTyped(undefined);
             onBlur?.(event);
           }}
-          style={[styles.input, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}
+          style={[styles.input, left !== undefined && styles.beside, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}
         />
         {right}
       </View>
@@ -84,6 +89,8 @@ const styles = StyleSheet.create({
   tall: { borderRadius: radii.card },
   lines: { minHeight: 96, textAlignVertical: 'top' },
   locked: { backgroundColor: Colors.lightGrayer },
+  left: { marginLeft: space(4) },
+  beside: { paddingLeft: 0 },
   input: {
     flex: 1,
     minWidth: 0,

@@ -14,6 +14,10 @@ type Props = {
   about?: string;
   /** The title on a line of its own, larger, under the arrow. */
   nextLine?: boolean;
+  /** White, above a page with another ground. */
+  bar?: boolean;
+  /** A cross in place of the arrow. */
+  cross?: boolean;
   /** In place of going one screen back. */
   customFunction?: () => void;
   /** Per cent of the way through a flow; 0 shows no strip. */
@@ -23,14 +27,14 @@ type Props = {
 };
 
 /** The header of a flow's steps. */
-export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, customFunction, progress = 0, right }: Props) {
+export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, bar = false, cross = false, customFunction, progress = 0, right }: Props) {
   const goBack = useGoBack();
   return (
-    <View style={styles.header}>
-      <View style={styles.padded}>
+    <View style={[styles.header, bar && styles.bar]}>
+      <View style={[styles.padded, bar && styles.low]}>
         <View style={styles.row}>
-          <HeaderButton label="Go back" onPress={customFunction ?? goBack}>
-            <Icon name="backArrow" size={space(7)} />
+          <HeaderButton label={cross ? 'Close' : 'Go back'} onPress={customFunction ?? goBack}>
+            <Icon name={cross ? 'cross' : 'backArrow'} size={space(7)} />
           </HeaderButton>
           <View style={styles.middle}>
             {!nextLine && title !== '' && (
@@ -63,7 +67,9 @@ export const CommonHeader = memo(function CommonHeader({ title = '', about, next
 
 const styles = StyleSheet.create({
   header: { width: '100%', zIndex: 1 },
+  bar: { backgroundColor: Colors.white },
   padded: { padding: space(3) },
+  low: { paddingVertical: space(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 32 },
   middle: { flex: 1 },
   below: { marginTop: space(3), marginLeft: space(1) },

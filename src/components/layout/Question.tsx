@@ -31,7 +31,7 @@ export function Question({ step, title, text, children, button, onBack, isCloseI
       <FormScroll contentContainerStyle={styles.content}>
         {onBack && (
           <View style={styles.back}>
-            <BackOrCloseButton onPress={onBack} isCloseIcon={isCloseIcon} />
+            <BackOrCloseButton onPress={onBack} isCloseIcon={isCloseIcon} size={step ? '25' : undefined} />
           </View>
         )}
         {step && (

@@ -29,6 +29,8 @@ type Props = {
   children?: ReactNode;
   /** What the person should know besides, in a box of its own. */
   notice?: ReactNode;
+  /** The notice stays in sight with the buttons, except on a short screen. */
+  keepsNotice?: boolean;
   /** Stays in sight with the buttons, such as an amount. */
   aboveButtons?: ReactNode;
   buttons: readonly Action[];
@@ -37,9 +39,12 @@ type Props = {
 };
 
 /** The page that ends a flow, well or badly, inside a `BaseScreen`. The ways on stay in sight under what scrolls. */
-export function ResultPage({ left, right, picture, pictureSize = 160, title, titleSize = textSizes['2xl'], text, atTop = false, children, notice, aboveButtons, buttons, refresh }: Props) {
+export function ResultPage({ left, right, picture, pictureSize = 160, title, titleSize = textSizes['2xl'], text, atTop = false, children, notice, keepsNotice = false, aboveButtons, buttons, refresh }: Props) {
   const pull = usePull(refresh);
-  const size = pictureSize * usePictureScale();
+  const scale = usePictureScale();
+  const size = pictureSize * scale;
+  const box = notice ? <View style={styles.notice}>{typeof notice === 'string' ? <Text>{notice}</Text> : notice}</View> : null;
+  const isNoticeKept = keepsNotice && scale === 1;
   return (
     <View style={styles.page}>
       {(left || right) && (
@@ -64,9 +69,10 @@ export function ResultPage({ left, right, picture, pictureSize = 160, title, tit
           ) : null}
         </View>
         {children}
-        {notice ? <View style={styles.notice}>{typeof notice === 'string' ? <Text>{notice}</Text> : notice}</View> : null}
+        {!isNoticeKept && box}
       </ScrollView>
       <PageFoot line={!!children}>
+        {isNoticeKept && box}
         {aboveButtons}
         <ActionButtons actions={buttons} />
       </PageFoot>

@@ -13,12 +13,19 @@ type Props = {
   open: boolean;
   close: () => void;
   email?: string;
+  /** Why no further mail was sent, in place of where it went. */
+  notice?: string;
   /** In a checkout only the backend counts wrong codes. */
   checkout?: boolean;
 };
 
+const sentence = (email: string, checkout: boolean) =>
+  checkout
+    ? `We sent you a verification email to ${email}. Please check your inbox/spam and follow the instructions to verify your email address.`
+    : `We sent a verification email to ${email}\nPlease check your inbox/spam folder and follow the instructions to verify your email address.`;
+
 /** Says that a code is on its way by e-mail, and leads to where it is entered. */
-export function CheckInbox({ open, close, email, checkout = false }: Props) {
+export function CheckInbox({ open, close, email, notice, checkout = false }: Props) {
   const navigation = useNavigation();
 
   const { run: onOkay } = useAction(
@@ -39,9 +46,7 @@ export function CheckInbox({ open, close, email, checkout = false }: Props) {
       title="Check your inbox"
       text={
         <Text color={greys['gray.500']} align="center">
-          {checkout
-            ? `We sent you a verification email to ${obscureEmail(email)}. Please check your inbox/spam and follow the instructions to verify your email address.`
-            : `We sent a verification email to ${obscureEmail(email)}\nPlease check your inbox/spam folder and follow the instructions to verify your email address.`}
+          {notice ?? sentence(obscureEmail(email), checkout)}
         </Text>
       }
       buttons={[{ label: 'Okay', onPress: onOkay }]}

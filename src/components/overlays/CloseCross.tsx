@@ -7,13 +7,14 @@ type Props = {
   onPress: () => void;
   /** Lies over the card's upper right corner, in place of a row's end. */
   inCorner?: boolean;
+  size?: number;
 };
 
 /** Closes a dialog or sheet. */
-export function CloseCross({ onPress, inCorner }: Props) {
+export function CloseCross({ onPress, inCorner, size = 24 }: Props) {
   return (
     <Press aria-label="Close" onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner]}>
-      <Icon name="close" size={24} />
+      <Icon name="close" size={size} />
     </Press>
   );
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import type { FontName } from '../../assets/fonts';
 import { greys, radii, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -14,11 +15,13 @@ type Props<Value extends string> = {
   text?: string;
   options: readonly Option<Value>[];
   selected?: Value | null;
+  /** Of every choice; by default only the chosen one is bold. */
+  font?: FontName;
   onSelect: (value: Value) => void;
 };
 
 /** One choice out of a few, as the content of a sheet. */
-export function OptionList<Value extends string>({ title, text, options, selected, onSelect }: Props<Value>) {
+export function OptionList<Value extends string>({ title, text, options, selected, font, onSelect }: Props<Value>) {
   return (
     <View role="radiogroup" aria-label={title} style={styles.list}>
       <View style={styles.head}>
@@ -27,19 +30,19 @@ export function OptionList<Value extends string>({ title, text, options, selecte
         </Text>
         {text ? <Text color={greys['gray.500']}>{text}</Text> : null}
       </View>
-      <OptionRows options={options} selected={selected} onSelect={onSelect} />
+      <OptionRows options={options} selected={selected} font={font} onSelect={onSelect} />
     </View>
   );
 }
 
-type RowsProps<Value extends string> = Pick<Props<Value>, 'options' | 'selected' | 'onSelect'> & { /** Before each stands a ring, which is full for the chosen one. */ ringed?: boolean };
+type RowsProps<Value extends string> = Pick<Props<Value>, 'options' | 'selected' | 'font' | 'onSelect'> & { /** Before each stands a ring, which is full for the chosen one. */ ringed?: boolean };
 
 /** The choices alone, for a radio group of the caller's. */
-export function OptionRows<Value extends string>({ options, selected, onSelect, ringed = false }: RowsProps<Value>) {
+export function OptionRows<Value extends string>({ options, selected, font, onSelect, ringed = false }: RowsProps<Value>) {
   return options.map(({ value, label }) => (
     <Press key={value} role="radio" aria-checked={value === selected} onPress={() => onSelect(value)} feedback="light" style={styles.row}>
       {ringed && <RadioMark checked={value === selected} />}
-      <Text font={value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium'} size="md" style={styles.label}>
+      <Text font={font ?? (value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium')} size="md" style={styles.label}>
         {label}
       </Text>
       {value === selected && !ringed && <Icon name="check" size={20} color={Colors.primary} />}

@@ -2,8 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { ActionButtons } from '../buttons/ActionButtons';
 import { Toggle } from '../inputs/Toggle';
-import { DialogCard } from '../overlays/DialogCard';
+import { CenterModal } from '../overlays/CenterModal';
 import { Text } from '../Text';
 
 type Props = {
@@ -35,14 +36,24 @@ export function AddCreditCardModal({ willSave, setWillSave, open, setOpen, handl
         </View>
         <Toggle label="Save Card" value={willSave} onChange={setWillSave} />
       </View>
-      <DialogCard
-        open={open}
-        title="Would you like to use this as your primary payment method?"
-        sideBySide
-        buttons={[
-          { label: 'No', plain: true, onPress: answer(false) },
-          { label: 'Yes', onPress: answer(true) },
-        ]}
+      <CenterModal
+        show={open}
+        setShow={setOpen}
+        backdropClose={false}
+        content={
+          <View style={styles.question}>
+            <Text color={Colors.secondaryBlack} align="center">
+              Would you like to use this as your primary payment method?
+            </Text>
+            <ActionButtons
+              sideBySide
+              actions={[
+                { label: 'No', plain: true, onPress: answer(false) },
+                { label: 'Yes', onPress: answer(true) },
+              ]}
+            />
+          </View>
+        }
       />
     </>
   );
@@ -50,5 +61,6 @@ export function AddCreditCardModal({ willSave, setWillSave, open, setOpen, handl
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(4), minHeight: 48 },
+  question: { gap: space(5), padding: space(3) },
   texts: { flexShrink: 1, gap: 2 },
 });

@@ -63,7 +63,7 @@ export function CardEntryBlock({ card, status, setCard }: Props) {
         autoComplete="cc-number"
         textContentType="creditCardNumber"
         error={numberError ? 'Please check the card number' : undefined}
-        right={<Picture source={cardTypeInfo[status.brand ?? ''] ?? defaultCardType} width={32} height={22} />}
+        left={<Picture source={cardTypeInfo[status.brand ?? ''] ?? defaultCardType} width={32} height={22} />}
       />
       <View style={styles.pair}>
         <View style={styles.half}>

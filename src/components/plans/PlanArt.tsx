@@ -7,9 +7,16 @@ import { isEssential } from '../../services/plans/planPrice';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 
+type Props = {
+  name: string | null | undefined;
+  height: number;
+  /** Something lies directly below it, in the same card. */
+  isBand?: boolean;
+};
+
 /** A plan's picture with its name. */
-export const PlanArt = ({ name, height }: { name: string | null | undefined; height: number }) => (
-  <View style={[styles.art, { height }]}>
+export const PlanArt = ({ name, height, isBand }: Props) => (
+  <View style={[styles.art, isBand && styles.band, { height }]}>
     <Picture source={isEssential({ name }) ? planEssential : planDefault} width="100%" height={height} contentFit="cover" style={StyleSheet.absoluteFill} />
     <Picture source={planLogo} width={105} height={30} />
     <Text font="Gilroy-BoldItalic" size="3xl" color={Colors.white} align="center" numberOfLines={2}>
@@ -20,4 +27,5 @@ export const PlanArt = ({ name, height }: { name: string | null | undefined; hei
 
 const styles = StyleSheet.create({
   art: { alignItems: 'center', justifyContent: 'center', gap: space(1), paddingHorizontal: space(6), borderRadius: 16, overflow: 'hidden' },
+  band: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
 });

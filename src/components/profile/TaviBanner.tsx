@@ -36,7 +36,7 @@ export function TaviBanner() {
 
   useEffect(() => {
     if (verifiedEmail) void TaviBannerStore.showUnlessDismissed();
-    else if (verifiedEmail === false) TaviBannerStore.hide();
+    else if (verifiedEmail !== undefined) TaviBannerStore.hide();
     // A new address is to be verified first, whatever was closed for the one before.
   }, [verifiedEmail, emailAddress]);
 

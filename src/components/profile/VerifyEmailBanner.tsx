@@ -27,6 +27,7 @@ export function VerifyEmailBanner() {
   const [closedFor, setClosedFor] = useState<string | null>();
   const [signedIn, setSignedIn] = useState(true);
   const [sent, setSent] = useState(false);
+  const [notice, setNotice] = useState<string>();
   const { verifiedEmail, emailAddress } = data?.fetchUserDataV2 ?? {};
 
   useEffect(() => {
@@ -35,7 +36,7 @@ export function VerifyEmailBanner() {
 
   const { run } = useAction(
     async () => {
-      await sendVerificationEmail();
+      setNotice(await sendVerificationEmail());
       return () => setSent(true);
     },
     { onFailure: (failure) => showToast(`Error ${errorText(failure)}`) },
@@ -46,21 +47,16 @@ export function VerifyEmailBanner() {
     void TaviBannerStore.showUnlessDismissed();
   }
 
-  function onOkay() {
-    setSent(false);
-    setClosedFor(emailAddress);
-  }
-
-  const inbox = <CheckInbox open={sent} close={onOkay} email={emailAddress ?? undefined} />;
+  const inbox = <CheckInbox open={sent} close={() => setSent(false)} email={emailAddress ?? undefined} notice={notice} />;
   // An address that nobody could read is not called unverified.
-  if (verifiedEmail !== false || closedFor === emailAddress || taviShows || !signedIn) return inbox;
+  if (verifiedEmail === true || verifiedEmail === undefined || closedFor === emailAddress || taviShows || !signedIn) return inbox;
   return (
     <View style={styles.banner}>
       <Picture source={envelope} width={40} height={40} />
       <View style={styles.texts}>
         <Text font="Gilroy-Bold">Verify your email address</Text>
         <Text size="xs">For security purposes, please verify your email address to continue using VeloraMD.</Text>
-        <Press onPress={run} hitSlop={8} style={styles.button}>
+        <Press onPress={run} feedback="dim" hitSlop={8} style={styles.button}>
           <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
             Verify your email address now
           </Text>

@@ -154,6 +154,7 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
           name="email"
           label="Email"
           placeholder="ex. juan@example.com"
+          rules={{ deps: ['emailConfirm'] }}
           otherFields={{ ...address, ...leadTo('emailConfirm') }}
         />
         <RegistrationInputField

@@ -1,5 +1,5 @@
 import { ActivityIndicator, type TextInputProps } from 'react-native';
-import { useFormState, type Control, type FieldValues, type Path } from 'react-hook-form';
+import { useFormState, type Control, type FieldValues, type Path, type UseControllerProps } from 'react-hook-form';
 
 import { Colors } from '../../assets/colors';
 import { FormTextField } from '../inputs/FormTextField';
@@ -10,6 +10,7 @@ type Props<Values extends FieldValues, Output> = {
   label: string;
   placeholder: string;
   optional?: boolean;
+  rules?: UseControllerProps<Values, Path<Values>, Output>['rules'];
   /** Further settings of the text input. */
   otherFields?: TextInputProps;
   /** Shows in place of what the form's rules say. */

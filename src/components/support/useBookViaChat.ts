@@ -31,7 +31,7 @@ export function useBookViaChat() {
       const { channel, ticket } = await createChatTicket({ subject, team: type, tag, profile }, attempt);
       SupportFeedbackStore.setTicket(ticket);
       const params = { channel, subject, title: requestOf({ id: ticket.id, customFields: { team: type } }).title, isCreatingTicket: true };
-      return () => resetTo({ name: 'Dashboard', params: { screen: 'Messages' } }, { name: 'BookViaChatBox', params });
+      return () => resetTo({ name: 'Dashboard', params: { screen: 'Messages', params: { tag } } }, { name: 'BookViaChatBox', params });
     },
     { onFailure: () => showNetworkError() },
   );

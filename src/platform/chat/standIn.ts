@@ -1,6 +1,6 @@
 import { randomUUID } from 'expo-crypto';
 
-import { request } from '../../services/failure';
+import { Refused, request } from '../../services/failure';
 import { files } from '../files';
 import { lastPart } from '../pickers/picked';
 import { sandboxOrigin } from '../settings';
@@ -58,7 +58,9 @@ export const standIn: ChatService = {
     async function upload({ url, name, type }: ChatFile): Promise<ChatFile> {
       const form = new FormData();
       form.append('file', await files.toUpload({ uri: url, name, type: type as `${string}/${string}` }), name);
-      return (await request(undefined, `${sandboxOrigin()}/chat/files`, { method: 'POST', body: form })).json();
+      const reply = await request(undefined, `${sandboxOrigin()}/chat/files`, { method: 'POST', body: form });
+      if (!reply.ok) throw new Refused(`The file was refused: ${reply.status}`);
+      return reply.json();
     }
 
     async function send(url: string, message: ChatMessage, report: (message: ChatMessage) => void): Promise<ChatMessage> {

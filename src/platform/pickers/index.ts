@@ -11,8 +11,9 @@ const photos: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
-const still = ({ crop }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
+const still = ({ crop, videos }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
   ...photos,
+  mediaTypes: videos ? ['images', 'videos'] : photos.mediaTypes,
   allowsEditing: crop !== undefined,
   aspect: crop === 'free' ? undefined : crop,
 });
@@ -27,7 +28,7 @@ async function shrink({ uri, width, height }: ImagePicker.ImagePickerAsset, [wid
 async function toFile(asset: ImagePicker.ImagePickerAsset, { fit }: PhotoOptions = {}): Promise<PickedFile> {
   const uri = fit ? await shrink(asset, fit) : asset.uri;
   const mimeType = uri === asset.uri ? asset.mimeType : 'image/jpeg';
-  return { uri, name: lastPart(uri), type: 'image', mimeType, fileName: asset.fileName ?? undefined };
+  return { uri, name: lastPart(uri), ...(asset.type !== 'video' && { type: 'image' }), mimeType, fileName: asset.fileName ?? undefined };
 }
 
 const photo = async ({ assets }: ImagePicker.ImagePickerResult, options: PhotoOptions) => (assets?.[0] ? toFile(assets[0], options) : null);
@@ -36,6 +37,7 @@ const photo = async ({ assets }: ImagePicker.ImagePickerResult, options: PhotoOp
 export const pickers = {
   /** Fails when the phone's camera can't be opened. */
   takePhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchCameraAsync(still(options)), options),
+  takeVideo: async () => photo(await ImagePicker.launchCameraAsync({ mediaTypes: ['videos'] }), {}),
   pickPhoto: async (options: PhotoOptions = {}) => photo(await ImagePicker.launchImageLibraryAsync(still(options)), options),
   /** Several at once; none when the person backs out. */
   async pickPhotos(most: number): Promise<PickedFile[]> {

@@ -16,8 +16,8 @@ function picked(file: File): PickedFile {
   return { uri: `${URL.createObjectURL(file)}#/${name}`, name, mimeType: type, fileName: name };
 }
 
-const photos = async (options?: { capture?: string; multiple?: boolean }): Promise<PickedFile[]> =>
-  (await choose('image/*', options)).map((file) => ({ ...picked(file), type: 'image' }));
+const photos = async (options?: { capture?: string; multiple?: boolean }, accept = 'image/*'): Promise<PickedFile[]> =>
+  (await choose(accept, options)).map((file) => ({ ...picked(file), ...(file.type.startsWith('image/') && { type: 'image' }) }));
 
 export const pickers = {
   async takePhoto(_options: PhotoOptions = {}): Promise<PickedFile | null> {
@@ -25,7 +25,8 @@ export const pickers = {
     if (phone.hasNoCamera) throw new Error('There is no camera');
     return (await photos({ capture: 'environment' }))[0] ?? null;
   },
-  pickPhoto: async (_options: PhotoOptions = {}): Promise<PickedFile | null> => (await photos())[0] ?? null,
+  takeVideo: async (): Promise<PickedFile | null> => (await photos({ capture: 'environment' }, 'video/*'))[0] ?? null,
+  pickPhoto: async ({ videos }: PhotoOptions = {}): Promise<PickedFile | null> => (await photos({}, videos ? 'image/*,video/*' : undefined))[0] ?? null,
   pickPhotos: async (most: number): Promise<PickedFile[]> => (await photos({ multiple: true })).slice(0, most),
   pickDocument: async (types: readonly string[] = []): Promise<PickedFile | null> => (await choose(types.join())).map(picked)[0] ?? null,
 };

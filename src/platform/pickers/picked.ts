@@ -14,6 +14,8 @@ export type PhotoOptions = {
   crop?: [width: number, height: number] | 'free';
   /** Makes a larger photo small enough for this many pixels. */
   fit?: [width: number, height: number];
+  /** Offers videos beside the photos. */
+  videos?: boolean;
 };
 
 export type Permission = 'granted' | 'denied' | 'undetermined';

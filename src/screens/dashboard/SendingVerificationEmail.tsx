@@ -18,10 +18,12 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
   const { verifyEmail } = useParams('Dashboard') ?? {};
   const { data, loading } = useQuery(FETCH_EMAIL_ADDRESS);
   const [sent, setSent] = useState(false);
+  const [notice, setNotice] = useState<string>();
 
   const send = useEffectEvent(() => {
     if (!verifyEmail) return;
     withLoading(sendVerificationEmail)
+      .then(setNotice)
       // The spinner leaves before the dialog comes.
       .then(() => wait(250))
       .then(() => setSent(true))
@@ -30,5 +32,5 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
   // Once for each dashboard that opens.
   useEffect(() => send(), []);
 
-  return <CheckInbox open={sent && !loading && !waits} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} />;
+  return <CheckInbox open={sent && !loading && !waits} close={() => setSent(false)} email={data?.fetchUserDataV2?.emailAddress ?? undefined} notice={notice} />;
 }

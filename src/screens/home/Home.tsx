@@ -29,6 +29,7 @@ import { Reminders } from './Reminders';
 import { OtherServices } from './services/OtherServices';
 import { ServicesHomeScreen } from './services/ServicesHomeScreen';
 import { TalkToOurDoctor } from './services/TalkToOurDoctor';
+import { useBegunPurchases } from './useBegunPurchases';
 
 type Target = 'Consultation' | 'OnDemand';
 
@@ -49,6 +50,7 @@ export function Home() {
   // What lies below the first screenful is drawn once that shows.
   const isWhole = useDeferredValue(true, false);
   useScreen();
+  useBegunPurchases();
   useEffect(() => {
     if (userId) attribution.setUser(userId);
   }, [userId]);

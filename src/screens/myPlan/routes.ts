@@ -1,5 +1,6 @@
 import type { HeldPlan, SubscriptionPlan } from '../../graphql/AccountQueries';
 import type { StackScreen } from '../../navigation/createStack';
+import type { EndedPlan } from '../../services/plans/standing';
 
 /** What a link hands over is text. `back` names the screen that the way back leads to. */
 type Notice = { subscriptionId?: string; back?: string } | undefined;
@@ -9,6 +10,8 @@ export type PlanChange = { plan?: SubscriptionPlan; currentPlan?: HeldPlan; /** 
 export type MyPlanParams = {
   MySubscription: { currentPlan?: HeldPlan } | undefined;
   UnSubscribePlan: { plan?: HeldPlan; /** On the way to the account's deletion. */ deleteType?: boolean } | undefined;
+  /** For a plan whose checkout didn't live to see it end. `paid`: in pesos, where it is known. */
+  LeavingReceipt: { ended: EndedPlan; paid?: number };
   AdditionalAddON: { plan?: HeldPlan } | undefined;
   // Nothing in the app opens these yet.
   CheckoutPaymentAdditionalAddOn: { subscription?: HeldPlan } | undefined;
@@ -35,6 +38,9 @@ export const myPlanRoutes: Record<keyof MyPlanParams, StackScreen> = {
   MySubscription: { getComponent: () => (require('./current/MySubscription') as typeof import('./current/MySubscription')).MySubscription },
   UnSubscribePlan: {
     getComponent: () => (require('./leaving/UnSubscribePlan') as typeof import('./leaving/UnSubscribePlan')).UnSubscribePlan,
+  },
+  LeavingReceipt: {
+    getComponent: () => (require('./leaving/UnsubscriptionSuccessTransaction') as typeof import('./leaving/UnsubscriptionSuccessTransaction')).LeavingReceipt,
   },
   AdditionalAddON: {
     getComponent: () => (require('./addOns/AdditionalAddOn') as typeof import('./addOns/AdditionalAddOn')).AdditionalAddOn,

@@ -1,6 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { vlrBag } from '../../assets/images/images';
@@ -11,7 +11,6 @@ import { GetHelp } from '../../components/header/GetHelp';
 import { CommonHeader } from '../../components/layout/CommonHeader';
 import { ListFailure } from '../../components/lists/ListFailure';
 import { ListMessage } from '../../components/lists/ListMessage';
-import { ShimmerLoading } from '../../components/lists/ShimmerLoading';
 import { useAction } from '../../components/useAction';
 import { useOnReturn } from '../../components/useOnReturn';
 import { GET_ORDER_DETAILS, PharmacyCancelOrder } from '../../graphql/OrderDetails';
@@ -22,7 +21,6 @@ import { client } from '../../services/client';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { errorText } from '../../utils/errorText';
 import { readOrder } from './order';
-import { AfterOrder } from './parts/AfterOrder';
 import { CancelModal } from './parts/CancelModal';
 import { Delivery } from './parts/Delivery';
 import { OrderedItems } from './parts/OrderedItems';
@@ -31,6 +29,8 @@ import { PaymentRows } from './parts/PaymentRows';
 import { StatusBlock, TransactionHeader } from './parts/StatusBlock';
 
 const INTERVAL = 10_000;
+/** Below this height the foot would leave no room for the order. */
+const SHORT = 700;
 
 /** Where an order of medicines is, what comes, and what was paid. */
 export function OrderStatusContent() {
@@ -38,6 +38,7 @@ export function OrderStatusContent() {
   const goBack = useLinkedBack(back);
   const isHistory = String(isTransactionHistory) === 'true';
   const isFocused = useIsFocused();
+  const isShort = useWindowDimensions().height < SHORT;
   const { data, error, refetch, askAgain } = useFreshQuery(GET_ORDER_DETAILS, {
     variables: { orderId },
     fetchPolicy: 'no-cache',
@@ -73,8 +74,9 @@ export function OrderStatusContent() {
   function content() {
     if (!order) {
       if (error) return <ListFailure error={error} refresh={refetch} />;
-      return data ? <ListMessage picture={vlrBag} title="No order" /> : <ShimmerLoading type="list" />;
+      return data ? <ListMessage picture={vlrBag} title="No order" /> : <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.waiting} />;
     }
+    const foot = <OrderFooter order={order} isHistory={isHistory} onWithdraw={() => setAsks(true)} />;
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
@@ -82,16 +84,18 @@ export function OrderStatusContent() {
           <Delivery order={order} wasDelivered={isHistory && order.status === 'completed'} />
           <OrderedItems order={order} />
           <PaymentRows order={order} />
-          <AfterOrder order={order} isHistory={isHistory} />
+          {isShort && foot}
         </ScrollView>
-        <OrderFooter order={order} isHistory={isHistory} onWithdraw={() => setAsks(true)} />
+        {!isShort && foot}
       </>
     );
   }
 
   return (
-    <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
+    <BaseScreen backgroundColor={Colors.bgLightGray} enableInactivity>
       <CommonHeader
+        bar
+        cross
         title={isHistory ? 'Order details' : 'Track order'}
         about={isHistory ? undefined : order?.transactionNo}
         customFunction={goBack}
@@ -103,4 +107,4 @@ export function OrderStatusContent() {
   );
 }
 
-const styles = StyleSheet.create({ content: { gap: space(3), padding: space(4) } });
+const styles = StyleSheet.create({ content: { gap: space(3), padding: space(4) }, waiting: { flex: 1 } });

@@ -61,7 +61,7 @@ export function PharmaCheckout() {
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
-  const order = usePlaceOrder(current, buyer);
+  const order = usePlaceOrder({ priced: current, buyer }, async () => toAmount((await refetch()).data?.pharmacyCheckout?.amountToPay));
 
   // A code was checked for the former address.
   const { drop } = voucher;
@@ -153,8 +153,8 @@ export function PharmaCheckout() {
 
   return (
     <>
-      <BaseScreen backgroundColor={Colors.lightGrayer} enableInactivity>
-        <CommonHeader title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
+      <BaseScreen backgroundColor={Colors.bgLightGray} enableInactivity>
+        <CommonHeader bar title="Checkout" customFunction={goBack} right={<ConciergeButton size="7" />} />
         {content()}
         <UploadPrescriptionModal />
         <DeliveryPopup

@@ -1,28 +1,35 @@
-import { PharmaOrderList } from '../../graphql/OrderListQueries';
+import { GET_CART_V2 } from '../../graphql/CartQueries';
 import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
 import { client } from '../../services/client';
-import { failureKind, NotSent, Refused } from '../../services/failure';
-import { type StartedOrder, startedOrders } from '../../services/orders/startedOrders';
-import { findPayment } from '../../services/payments/consultation';
+import { failureKind, NotSent, Refused, Unanswered } from '../../services/failure';
+import { lookForOrder, readOrderIds } from '../../services/orders/lookForOrder';
 import type { StartedPayment } from '../../services/payments/payment';
 import type { FoundPayment } from '../../services/payments/readPayment';
+import { digestOf, inDoubt, mostOpen, type StartedLine, type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 import { CheckoutStore } from '../../stores/CheckoutStore';
+import { IdCardStore } from '../../stores/IdCardStore';
+import { LocationStore } from '../../stores/LocationStore';
 import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
+import { toAmount } from '../../utils/money';
 import { destinationOf } from './destination';
 
 export type Buyer = NonNullable<FetchUserDataV2Query['fetchUserDataV2']>;
+/** An order as its checkout shows it. */
+export type Shown = { priced: PricedOrder | undefined; buyer: Buyer | undefined };
 
-async function orderIds(): Promise<string[]> {
-  const variables = { page: 1, limit: 100, status: 'ongoing_orders' } as const;
-  const { data } = await client.query({ query: PharmaOrderList, variables, fetchPolicy: 'no-cache' });
-  return (data?.pharmaOrderList?.docs ?? []).flatMap(({ pharmacyDetails }) => pharmacyDetails?._id ?? []);
+const linesOf = ({ items }: PricedOrder): StartedLine[] =>
+  (items ?? []).flatMap((group) => (group.items ?? []).map(({ _id, sku, quantity }) => ({ id: _id, sku: sku?._id ?? '', quantity: quantity ?? 1 })));
+
+/** Whether the order's lines have left the cart, as they do once they are ordered, here or on another phone. Nothing: nobody knows. */
+async function haveLeftCart(): Promise<boolean | undefined> {
+  const { itemIds } = CheckoutStore.store;
+  const { longitude, latitude } = LocationStore.store.DefaultLocation;
+  if (longitude === null || latitude === null) return undefined;
+  const reply = await client.query({ query: GET_CART_V2, variables: { limit: 100, longitude, latitude }, fetchPolicy: 'no-cache' }).catch(() => undefined);
+  const cart = reply?.data?.getCartV2?.docs ?? undefined;
+  return cart && !cart.some(({ items }) => items?.some(({ _id }) => itemIds.includes(_id)));
 }
-
-export const isPlaced = async ({ before }: StartedOrder) => (await orderIds()).some((id) => !before.includes(id));
-
-/** Nobody knows whether it was charged: only a wallet's page surely takes nothing unseen. */
-export const isInDoubt = ({ transactionId, needsPage }: StartedOrder) => !transactionId && !needsPage;
 
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
   const { payload, itemIds, addressId, voucherCode } = CheckoutStore.store;
@@ -49,40 +56,68 @@ function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
   };
 }
 
+/** Address, documents, ID and code: what the order holds besides its lines. */
+function besidesLines(priced: PricedOrder, buyer: Buyer) {
+  const { payload, voucherCode } = CheckoutStore.store;
+  const documents = payload.documents.map(({ type, fileName }) => `${type} ${fileName}`).sort();
+  return digestOf([destinationOf(priced.selectedAddress!, buyer), documents, [...payload.prescriptionId], IdCardStore.store.selectedIdCard?._id, voucherCode]);
+}
+
 /** Has the backend begin the payment of the whole order. It is noted before: the answer may get lost, or the phone go off. */
-export async function startOrder(id: string, priced: PricedOrder | undefined, buyer: Buyer | undefined, method: string): Promise<StartedPayment> {
+export async function startOrder({ priced, buyer }: Shown, method: string): Promise<StartedPayment> {
   if (!priced?.selectedAddress || !buyer) throw new Refused('Please choose a delivery address.');
-  const before = await orderIds().catch(() => {
+  const before = await readOrderIds().catch(() => {
     throw new NotSent();
   });
-  const isFree = method === 'GRATIS';
-  const needsPage = !isFree && method !== 'CARD';
-  await startedOrders.add({ id, itemIds: [...CheckoutStore.store.itemIds], needsPage, before });
+  const lines = linesOf(priced);
+  const digest = await besidesLines(priced, buyer);
+  const id = await startedPurchases.add({ kind: 'medicines', lines, before, digest, method, amount: toAmount(priced.amountToPay) ?? 0 });
   try {
     const { data } = await client.mutate({ mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY, variables: variablesFor(priced, buyer, method) });
     const { paymentInfo, errors } = data?.initializePaymentMedicineDelivery ?? {};
     if (!paymentInfo?.transactionId) throw new Refused(errors?.[0]?.message ?? 'Your order could not be started.');
-    await startedOrders.answer(id, paymentInfo.transactionId);
+    const { transactionId, paymentId, checkoutUrl } = paymentInfo;
     // With nothing due the backend's yes is all; only a card can be charged without a page.
+    const isFree = method === 'GRATIS';
+    await startedPurchases.note(id, { transactionId, paymentId: paymentId ?? undefined, ...(isFree && { isPaid: true }) });
     if (isFree) return { ...paymentInfo, status: 'CAPTURED' };
-    return needsPage && !paymentInfo.checkoutUrl ? { ...paymentInfo, status: 'FAILED' } : paymentInfo;
+    return method !== 'CARD' && !checkoutUrl ? { ...paymentInfo, status: 'FAILED' } : paymentInfo;
   } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') await startedOrders.remove(id);
+    const kind = failureKind(failure);
+    // A bad line repeats requests: the first may have ordered what the second is refused for.
+    const isGone = kind === 'refused' ? await haveLeftCart() : undefined;
+    if (isGone) throw new Unanswered();
+    if (kind === 'not sent' || isGone === false) await startedPurchases.remove(id);
     throw failure;
   }
 }
 
+/** What was begun before with any of the lines that are to be ordered. */
+export async function readStarted(): Promise<StartedOf<'medicines'>[]> {
+  const { itemIds } = CheckoutStore.store;
+  return (await startedPurchases.of('medicines')).filter(({ lines }) => lines.some(({ id }) => itemIds.includes(id)));
+}
+
+/** Whether what was begun is still what the checkout shows. */
+export async function isShown({ digest, lines }: StartedOf<'medicines'>, { priced, buyer }: Shown): Promise<boolean> {
+  if (!priced?.selectedAddress || !buyer) return false;
+  return JSON.stringify(lines) === JSON.stringify(linesOf(priced)) && digest === (await besidesLines(priced, buyer));
+}
+
 /** What became of the payments for the lines that are to be ordered, also of those before a restart. */
-export async function findOrderPayment(): Promise<FoundPayment | null> {
-  const started = await startedOrders.of(CheckoutStore.store.itemIds);
-  const doubtful = started.find(isInDoubt);
-  if (doubtful) {
-    if (await isPlaced(doubtful)) return { paymentId: null, outcome: 'captured' };
-    throw new Error('Nobody knows yet.');
+export async function findOrderPayment(shown: Shown): Promise<FoundPayment | null> {
+  const pending: FoundPayment[] = [];
+  for (const started of await readStarted()) {
+    const { payment, isPaid } = await lookForOrder(started);
+    if (isPaid) return { paymentId: null, ...payment, outcome: 'captured' };
+    if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
+    else pending.push({ ...(payment ?? inDoubt(started)), isForOther: !(await isShown(started, shown)) });
   }
-  const found = await Promise.all(started.map(({ transactionId }) => (transactionId ? findPayment(transactionId) : null)));
-  // Those that surely aren't paid tell nothing about the next attempt.
-  found.forEach((payment, index) => payment?.outcome === 'refused' && void startedOrders.remove(started[index].id));
-  const by = (outcome: FoundPayment['outcome']) => found.find((payment) => payment?.outcome === outcome);
-  return by('captured') ?? by('open') ?? by('refused') ?? null;
+  return mostOpen(pending);
+}
+
+/** Says why the price can't be read where the lines are gone: whoever has ordered them must not order them again. */
+export async function withoutLines(failure: unknown): Promise<unknown> {
+  const isGone = failureKind(failure) === 'refused' && (await haveLeftCart());
+  return isGone ? new Refused('These items have left your cart. They may have been ordered already: please look among your orders.') : failure;
 }

@@ -1,117 +1,77 @@
 import { useNavigation } from '@react-navigation/native';
-import { randomUUID } from 'expo-crypto';
-import { useRef } from 'react';
 
 import { useAction } from '../../components/useAction';
-import { CREATE_ORDER_DETAILS, type CreatedOrders, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
+import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { goToOrders, resetTo } from '../../navigation/navigationRef';
 import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
-import { client } from '../../services/client';
-import { type StartedOrder, startedOrders } from '../../services/orders/startedOrders';
+import { lookForOrder } from '../../services/orders/lookForOrder';
+import type { PaymentOrder } from '../../services/payments/payment';
 import { usePayment } from '../../services/payments/usePayment';
-import { CheckoutStore } from '../../stores/CheckoutStore';
+import { type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
 import { ORDER_RESULT } from './result/OrderResult';
-import { type Buyer, findOrderPayment, isInDoubt, isPlaced, startOrder } from './startOrder';
+import { findOrderPayment, isShown, readStarted, type Shown, startOrder, withoutLines } from './startOrder';
 
 const PAUSE = 2000;
 /** After that the orders page tells better than a page that waits. */
 const PATIENCE = 60_000;
 
-const askWhetherToOrderAgain = () =>
-  new Promise<boolean>((answer) =>
-    showAlert({
-      title: 'Your earlier order got no answer',
-      message: 'It may have been placed and paid. Please look among your orders before you order the same again.',
-      buttons: [
-        { text: 'Order again', style: 'destructive', onPress: () => answer(true) },
-        { text: 'See my orders', onPress: () => answer(false) },
-      ],
-    }),
-  );
-
-/** What the pharmacies made of an order; nothing as long as none has answered. */
-async function readCreated(transactionId: string): Promise<CreatedOrders | undefined> {
-  const reply = await client.query({ query: CREATE_ORDER_DETAILS, variables: { transactionId }, fetchPolicy: 'no-cache' }).catch(() => undefined);
-  const created = reply?.data?.pharmaCreateOrderDetails;
-  return created?.failedOrdersData?.length || created?.successfulOrdersData?.length ? created : undefined;
-}
-
 /** Pays for the order and waits for the pharmacies to take it. The backend creates the orders once they are paid. */
-export function usePlaceOrder(priced: PricedOrder | undefined, buyer: Buyer | undefined) {
+export function usePlaceOrder(shown: Shown, askPrice: NonNullable<PaymentOrder['askPrice']>) {
   const navigation = useNavigation();
   const isMounted = useIsMounted();
-  /** The last attempt of this checkout. */
-  const attempt = useRef<string>(undefined);
 
-  function show({ id, transactionId = '' }: StartedOrder, created: CreatedOrders) {
-    void startedOrders.remove(id);
-    // An order from before a restart may have had another price.
-    const params = { priced: id === attempt.current ? priced : undefined, created, transactionId };
-    resetTo('Dashboard', { name: 'TransactionOrderPayment', params });
-  }
-
-  function leave() {
-    goToOrders();
-    endOrder();
+  async function show(started: StartedOf<'medicines'>, created: CreatedOrders, transactionId = '') {
+    // An order from before a restart may have been another one.
+    const priced = (await isShown(started, shown)) ? shown.priced : undefined;
+    if (!isMounted()) return;
+    void startedPurchases.remove(started.id);
+    resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { priced, created, transactionId } });
   }
 
   /** Nothing that the pharmacies haven't said counts as refused. */
   async function waitForPharmacies() {
     // A wallet's page has nothing more to say.
     navigation.navigate('PharmaCheckout');
-    const started = await startedOrders.of(CheckoutStore.store.itemIds);
-    const doubtful = started.find(isInDoubt);
-    if (doubtful) {
-      // It was found among the orders: the pharmacies have it.
-      void startedOrders.remove(doubtful.id);
-      showAlert({ title: 'Your order has been placed', message: 'It took us a moment to hear of it. Follow it here.' });
-      return leave();
-    }
-    for (let waited = 0; waited < PATIENCE && started.some(({ transactionId }) => transactionId); waited += PAUSE) {
+    const started = await readStarted();
+    for (let waited = 0; waited < PATIENCE && isMounted(); waited += PAUSE) {
       for (const one of started) {
-        const created = one.transactionId && (await readCreated(one.transactionId));
-        if (!isMounted()) return;
-        if (created) return show(one, created);
+        const { created, transactionId } = (await lookForOrder(one).catch(() => undefined)) ?? {};
+        if (created) return show(one, created, transactionId);
       }
       await wait(PAUSE);
-      if (!isMounted()) return;
     }
+    if (!isMounted()) return;
     showAlert({ title: 'Your order is being processed', message: 'Your payment went through. The pharmacies take a little longer: follow your order here.' });
-    leave();
+    goToOrders();
+    endOrder();
   }
 
   const { stage, transactionId, isExpired, pay, chooseAgain } = usePayment({
-    amount: toAmount(priced?.amountToPay) ?? 0,
+    amount: toAmount(shown.priced?.amountToPay) ?? 0,
     service: 'pharmacy',
     helpPage: ORDER_RESULT,
-    start: (method) => startOrder((attempt.current = randomUUID()), priced, buyer, method),
-    find: findOrderPayment,
+    askPrice: () =>
+      askPrice().catch(async (failure) => {
+        throw await withoutLines(failure);
+      }),
+    start: (method) => startOrder(shown, method),
+    find: () => findOrderPayment(shown),
     onPaid: () => void waitForPharmacies(),
   });
 
-  const { run, busy } = useAction(
-    async () => {
-      const doubtful = (await startedOrders.of(CheckoutStore.store.itemIds)).find(isInDoubt);
-      if (doubtful && !(await isPlaced(doubtful))) {
-        if (!(await askWhetherToOrderAgain())) return goToOrders;
-        await startedOrders.remove(doubtful.id);
-      }
-      return pay();
+  const { run, busy } = useAction(pay, {
+    spinner: false,
+    onFailure(failure) {
+      // It never began: the order is as it was.
+      chooseAgain();
+      showAlert({ title: errorText(failure) });
     },
-    {
-      spinner: false,
-      onFailure(failure) {
-        // It never began: the order is as it was.
-        chooseAgain();
-        showAlert({ title: errorText(failure) });
-      },
-    },
-  );
+  });
 
   return {
     stage,

@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
-import type { SubscriptionPlan } from '../../graphql/AccountQueries';
+import type { HeldPlan, SubscriptionPlan } from '../../graphql/AccountQueries';
 import type { StackScreen } from '../../navigation/createStack';
 
 /** The routes inside "ConciergeNav", reached by `navigate('ConciergeNav', { screen, params })`. */
@@ -29,6 +29,8 @@ export type PlansParams = {
   Subscriptions: { title?: string; subtitle?: string } | undefined;
   SubscriptionsTypeInfo: { data: SubscriptionPlan };
   SubscriptionCheckout: { plan: SubscriptionPlan };
+  /** For a plan whose checkout didn't live to see it bought. `paid`: in pesos, where it is known. */
+  SubscriptionReceipt: { subscription: HeldPlan; paid?: number };
   ConciergeNav: NavigatorScreenParams<ConciergeScreens> | undefined;
   VeloraCare: NavigatorScreenParams<CareScreens> | undefined;
 };
@@ -41,6 +43,7 @@ export const plansRoutes: Record<keyof PlansParams, StackScreen> = {
   SubscriptionCheckout: {
     getComponent: () => (require('./checkout/SubscriptionCheckout') as typeof import('./checkout/SubscriptionCheckout')).SubscriptionCheckoutMain,
   },
+  SubscriptionReceipt: { getComponent: () => (require('./checkout/SubscriptionSuccess') as typeof import('./checkout/SubscriptionSuccess')).SubscriptionReceipt },
   ConciergeNav: {
     getComponent: () => (require('./concierge/ConciergeStackScreen') as typeof import('./concierge/ConciergeStackScreen')).ConciergeStackScreen,
   },

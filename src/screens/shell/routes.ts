@@ -6,6 +6,7 @@ import type { Photo } from '../../platform/camera/preview';
 
 export type ShellParams = {
   Splash: undefined;
+  Locked: undefined;
   Maintenance: undefined;
   BetaClose: undefined;
   AppversionUpdate: undefined;
@@ -25,6 +26,7 @@ const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
 /** "Splash" comes first: it is where the stack starts. */
 export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   Splash: { getComponent: () => (require('./Splash') as typeof import('./Splash')).Splash, options: { signIn: true } },
+  Locked: { getComponent: () => (require('../../components/layout/Cover') as typeof import('../../components/layout/Cover')).Cover },
   Maintenance: { getComponent: () => (require('./Maintenance') as typeof import('./Maintenance')).Maintenance },
   BetaClose: { getComponent: () => (require('./BetaClose') as typeof import('./BetaClose')).BetaClose },
   AppversionUpdate: { getComponent: () => (require('./AppVersionUpdate') as typeof import('./AppVersionUpdate')).AppVersionUpdate },

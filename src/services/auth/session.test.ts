@@ -8,6 +8,7 @@ import { userStore } from '../../stores/userStore';
 import { AuthService } from '../AuthService';
 import { client } from '../client';
 import { failureKind } from '../failure';
+import { lastLock } from './lastLock';
 import { onSignOut } from './userEvents';
 
 const token = (name: string, seconds = 900) =>
@@ -125,6 +126,89 @@ test('a refused renewal is not repeated, keeps what is stored, and the app asks 
   expect(renewals()).toHaveLength(1);
   expect(await AuthService.getRefreshToken()).toBe(before);
   expect(ReloginStore.store.isOpen).toBe(true);
+});
+
+describe('a token that the backend refuses, though the phone finds it valid', () => {
+  const refusals = {
+    'by its code': () => ({ data: { fetchUserDataV2: null }, errors: [{ message: 'Please sign in again.', extensions: { code: 'UNAUTHENTICATED' } }] }),
+    'by 401': () => new Response('<html>', { status: 401 }),
+  };
+  const number = { countryCode: '63', number: '9175550101' };
+  const refuseOnce = (refuse: () => unknown) => {
+    const plain = answer;
+    const isOld = ({ headers }: Call) => !headers.authorization?.includes(renewed.data.token.access_token);
+    answer = (call) => (!call.url.endsWith('/auth/refresh') && isOld(call) ? refuse() : plain(call));
+  };
+
+  test.each(Object.entries(refusals))('%s is renewed once, and the request sent again', async (_, refuse) => {
+    await signIn();
+    refuseOnce(refuse);
+    const [one] = await Promise.all([ask(), client.query({ query: another, fetchPolicy: 'network-only' })]);
+    expect(one.data).toMatchObject({ fetchUserDataV2: { _id: '1' } });
+    expect(renewals()).toHaveLength(1);
+  });
+
+  test('is renewed for the sign-in service, too', async () => {
+    for (const refuse of [refusals['by 401'], () => ({ success: false, code: 401 })]) {
+      await signIn();
+      answer = ({ url }) => (url.endsWith('/auth/refresh') ? renewed : { success: true });
+      refuseOnce(refuse);
+      expect(await AuthService.updateMPIN(number, '1234')).toEqual({ success: true });
+    }
+  });
+
+  test('is asked about once, and leads to the sign-in when the session cannot be renewed', async () => {
+    for (const send of [ask, () => AuthService.updateMPIN(number, '1234')]) {
+      await signIn();
+      calls.length = 0;
+      ReloginStore.close();
+      answer = ({ url }) => (url.endsWith('/graphql') ? refusals['by its code']() : { success: false, code: 401 });
+      await send().catch(() => undefined);
+      expect(calls).toHaveLength(2);
+      expect(ReloginStore.store.isOpen).toBe(true);
+    }
+  });
+
+  test('is renewed in its own way by a registration, which never asks to sign in', async () => {
+    await signIn();
+    await AuthService.saveTempToken({ refreshToken: token('temp', 9e6), accessToken: token('own') });
+    refuseOnce(refusals['by its code']);
+    await ask({ authorization: token('own'), type: 'registration' });
+    expect(await AuthService.getAccessToken()).toMatch(/^access/);
+
+    answer = ({ url }) => (url.endsWith('/graphql') ? refusals['by its code']() : { success: false });
+    await expect(ask({ authorization: token('own'), type: 'registration' })).rejects.toThrow('Please sign in again.');
+    expect(ReloginStore.store.isOpen).toBe(false);
+  });
+});
+
+describe('the lock after wrong MPINs', () => {
+  const MINUTE = 60_000;
+  const locked = (unBlockAt?: number) => ({ success: false, loginErrorCode: 'TEMPORARY_LOCKED', data: unBlockAt && { unBlockAt: new Date(unBlockAt).toISOString() } });
+  const tryMpin = () => AuthService.loginWithPIN({ countryCode: '63', number: '9175550101' }, '9999');
+
+  test.each([
+    ['with the phone an hour ahead', -60, 15, 200, 15],
+    ['with the phone an hour behind', 60, 15, 200, 15],
+    ['with the status of too many requests', 0, 15, 429, 15],
+    ['without the backend’s clock', undefined, 15, 200, 15],
+    ['that is over already', 0, -1, 200, undefined],
+  ])('%s lasts as long as the backend says', async (_, clock, lasts, status, left) => {
+    const now = Date.now() + (clock ?? 0) * MINUTE;
+    const headers = clock === undefined ? undefined : { date: new Date(now).toUTCString() };
+    answer = () => Response.json(locked(now + lasts * MINUTE), { status, headers });
+    const { unlocksAt } = await tryMpin();
+    expect(unlocksAt && Math.round((unlocksAt - Date.now()) / MINUTE)).toBe(left);
+  });
+
+  test('is kept until a right MPIN', async () => {
+    answer = () => locked(Date.now() + 15 * MINUTE);
+    await tryMpin();
+    expect(await lastLock.end()).toBeGreaterThan(Date.now() + 14 * MINUTE);
+    answer = () => ({ success: true });
+    await tryMpin();
+    expect(await lastLock.end()).toBeUndefined();
+  });
 });
 
 test('a renewal that is answered after the sign-out stores nothing', async () => {

@@ -63,8 +63,8 @@ type Surroundings = {
   showPage: (order: PaymentOrder, page: { transactionId?: string; checkoutUrl?: string }) => Promise<PageEnd>;
   read: (paymentId: string) => Promise<FoundPayment>;
   watch: (paymentId: string, tell: (outcome: Outcome) => void) => () => void;
-  /** False: the person goes on with the earlier payment. The signal says that there is nothing left to ask. */
-  askWhetherToPayAgain: (earlier: FoundPayment, amount: number, signal: AbortSignal) => Promise<boolean>;
+  /** False: the person doesn't pay again. The signal says that there is nothing left to ask. */
+  askWhetherToPayAgain: (earlier: FoundPayment, order: PaymentOrder, signal: AbortSignal) => Promise<boolean>;
   /** Says that the order costs something else than its checkout showed. */
   tellPrice: (now: number, before: number) => void;
   /** Waits until the checkout is what shows; false: it is gone. */
@@ -258,7 +258,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   async function mayPayAgain(order: PaymentOrder, earlier: FoundPayment): Promise<boolean> {
     if (earlier.paymentId) keepWatching(order, earlier.paymentId);
     question = new AbortController();
-    return askWhetherToPayAgain(earlier, order.amount, question.signal);
+    return askWhetherToPayAgain(earlier, order, question.signal);
   }
 
   /** Has the card's bank confirm the owner. */
@@ -279,11 +279,12 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
     if (await hasOtherPrice(order)) return;
-    const again = !earlier || (await mayPayAgain(order, earlier));
+    // As long as the backend is asked what came of it, there is nothing to choose.
+    const again = !earlier || (earlier.unanswered !== 'still' && (await mayPayAgain(order, earlier)));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
-    // There is no page any more to go on with.
-    if (!again && earlier.outcome === 'expired') return;
+    // There is nothing to go on with.
+    if (!again && (earlier.outcome === 'expired' || earlier.unanswered === 'long')) return;
     current = null;
     doubt = undefined;
     store.transactionId = undefined;

@@ -17,6 +17,10 @@ export type FoundPayment = {
   amount?: number;
   /** Where the person pays; a card has no such page. */
   checkoutUrl?: string | null;
+  /** Of one that the backend doesn't know: whether it is still asked what came of the start, or was for long enough. */
+  unanswered?: 'still' | 'long';
+  /** The order isn't what it was when this one began: address, lines, documents, ID or code. */
+  isForOther?: boolean;
 };
 
 type Told = { status?: string | null; isExpired?: boolean | null };

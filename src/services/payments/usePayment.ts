@@ -18,17 +18,17 @@ const tellPrice = (now: number, before: number) =>
 /** Pays for an order by whatever the person has chosen. `stage` says where the payment stands. */
 export function usePayment(order: PaymentOrder) {
   const navigation = useNavigation();
-  const [toShowPage, toGoOn] = [useInFront(), useInFront()];
+  const [toShow, toGoOn] = [useInFront(), useInFront()];
   const [payment] = useState(() => {
     const road = createPayment({
       read: readPayment,
       watch: watchPayment,
       askWhetherToPayAgain,
-      tellPrice,
+      tellPrice: async (now, before) => void ((await toShow()) && tellPrice(now, before)),
       inFront: toGoOn,
       wait,
       async showPage({ amount, service, eventId, helpPage, onCardRefused, onTryAgain }, { transactionId, checkoutUrl }): Promise<PageEnd> {
-        if (!(await toShowPage()) || road.store.stage !== 'person') return 'left';
+        if (!(await toShow()) || road.store.stage !== 'person') return 'left';
         return new Promise((end) => {
           if (checkoutUrl) PaymentStore.setCheckoutUrl(checkoutUrl);
           const params = {

@@ -24,3 +24,22 @@ export async function standingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'na
   const current = running.at(-1);
   return current ? { holds: 'another', current } : { holds: 'nothing' };
 }
+
+/** What the backend tells of a plan that has ended. */
+export type EndedPlan = Pick<HeldPlan, 'id' | 'recurringPaymentId'>;
+
+export const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
+
+/** A plan that won't be charged again; it may stay in the backend's list. */
+export const hasEnded = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
+
+/** Looks in the backend's own list whether a plan is over; gives nothing while it runs on. */
+export async function findEnded({ id, recurringPaymentId }: EndedPlan): Promise<EndedPlan | undefined> {
+  const plan = (await readPlans()).find((one) => one.id === id);
+  return !plan || hasEnded(plan) ? { id, recurringPaymentId } : undefined;
+}
+
+/** Somebody's subscription to a plan, while it runs. */
+export async function findHeld(planId: number): Promise<HeldPlan | undefined> {
+  return (await readPlans('OPT_IN')).find((held) => held.subscriptionPlan?.id === planId && !hasEnded(held));
+}

@@ -7,7 +7,7 @@ import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { useParams } from '../../../navigation/useParams';
 import { AuthService } from '../../../services/AuthService';
 import { client } from '../../../services/client';
-import { confirmed } from '../../../services/failure';
+import { confirmed, Refused } from '../../../services/failure';
 import { sendVerificationEmail } from '../../../services/emailVerification';
 import { EmailVerifiedStore } from '../../../stores/openStores';
 import { OtpEntry } from '../../../components/code/OtpEntry';
@@ -17,6 +17,11 @@ import { SentToEmail } from '../../../components/code/SentTo';
 async function readProfile() {
   const reply = await client.query({ query: FETCH_USER_DATA_V2, fetchPolicy: 'network-only' }).catch(() => undefined);
   return reply?.data?.fetchUserDataV2;
+}
+
+async function resend() {
+  const refusal = await sendVerificationEmail();
+  if (refusal) throw new Refused(refusal);
 }
 
 type Route = 'EmailVerifyOTP' | 'CheckoutEmailVerification';
@@ -48,7 +53,7 @@ function EmailCode({ route, limit }: { route: Route; limit?: Pick<ComponentProps
         <OtpEntry
           sentTo={<SentToEmail address={email} />}
           verify={verify}
-          resend={sendVerificationEmail}
+          resend={resend}
           onBack={navigation.goBack}
           {...limit}
         />

@@ -12,7 +12,8 @@ import { Text } from '../../../components/Text';
 import { enterApp } from '../../../navigation/followLink';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { AuthService, type MpinReply } from '../../../services/AuthService';
+import { AuthService } from '../../../services/AuthService';
+import type { MpinReply } from '../../../services/auth/mpin';
 import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { mpinAccepted } from '../../../services/auth/userEvents';
 import { NotSent } from '../../../services/failure';
@@ -50,12 +51,10 @@ export function PinPad({ onSuccess, onLocked }: Props) {
   const navigation = useNavigation();
   useSessionCheck();
 
-  function lock({ data, message: reason = '' }: MpinReply) {
-    const end = Date.parse(data?.unBlockAt ?? '');
+  function lock({ unlocksAt, message: reason = '' }: MpinReply) {
     // Without a time to count down to, the pad stays open and the backend goes on refusing.
-    setMessage(Number.isNaN(end) ? reason : '');
-    if (!(end > Date.now())) return;
-    lockUntil(end);
+    if (!unlocksAt) return setMessage(reason);
+    lockUntil(unlocksAt);
     onLocked?.();
   }
 

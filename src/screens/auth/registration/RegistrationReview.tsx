@@ -13,7 +13,7 @@ import type { Busy } from '../../../components/useAction';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { formatDay } from '../../../utils/dates';
-import { fullName } from '../../../utils/names';
+import { fullName, sexName } from '../../../utils/names';
 
 type Props = { back: () => void; submit: () => void; busy: Busy };
 
@@ -35,7 +35,7 @@ export function RegistrationReview({ back, submit, busy }: Props) {
     'Full Name': fullName(firstName, middleName, lastName),
     Nickname: nickName,
     Birthday: formatDay(birthdate, 'MMM DD, YYYY'),
-    Sex: sex === 'M' ? 'Male' : 'Female',
+    Sex: sexName(sex),
     Email: email,
   };
 

@@ -23,7 +23,7 @@ export function RegistrationSuccessModal({ open, close }: Props) {
     <Layer open={open} label="You are now registered">
       <Centered>
         <View style={[styles.card, { width: width * 0.95 }]}>
-          <CloseCross onPress={() => close()} inCorner />
+          <CloseCross onPress={() => close()} inCorner size={15} />
           <Picture source={veloraCareColored} width={160} height={48} label="VeloraMD" />
           <Picture source={registeredSuccess} width={200} height={160} />
           <View style={styles.texts}>

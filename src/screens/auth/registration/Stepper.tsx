@@ -29,6 +29,6 @@ export function Stepper({ active, steps, onBack }: Props) {
 const styles = StyleSheet.create({
   top: { alignItems: 'flex-start', gap: space(3), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(3) },
   bars: { flexDirection: 'row', gap: space(2), alignSelf: 'stretch' },
-  bar: { flex: 1, height: space(1), borderRadius: 2, backgroundColor: Colors.primary },
+  bar: { flex: 1, height: space(2), borderRadius: 4, backgroundColor: Colors.primary },
   ahead: { opacity: 0.3 },
 });

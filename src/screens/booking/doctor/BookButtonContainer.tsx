@@ -47,7 +47,7 @@ export function BookButtonContainer({ id, specializationId, institutionId, speci
     const event = onDemand[type ?? ''];
     if (event === undefined) return showAlert({ title: 'Feature coming soon' });
     if (event) logEventWithUserDetails(...event);
-    navigation.navigate('ChiefComplaint', { doctorId: id, service, specializationId: data?.doctor?.specializations?.[0]?.id, specializations });
+    navigation.navigate('ChiefComplaint', { doctorId: id, service, specializationId, specializations });
   }
 
   return (

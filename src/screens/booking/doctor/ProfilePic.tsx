@@ -23,7 +23,7 @@ export function ProfilePic({ url, scrollYValue, name }: { url: string | null | u
     <View style={[styles.cover, { height }]}>
       {url ? (
         <Animated.View style={[StyleSheet.absoluteFill, parallax]}>
-          <Picture source={url} width="100%" height={height} contentFit="cover" label={name} />
+          <Picture source={url} width="100%" height={height} contentFit="cover" contentPosition="top" label={name} />
         </Animated.View>
       ) : (
         <View style={styles.nobody}>

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { radii } from '../../../assets/tokens';
@@ -12,8 +13,16 @@ type Props = { data: DateEntry[]; value?: string; onChange: (date: string) => vo
 
 /** A strip of days, each as large as a thumb. */
 export function DateSelector({ data, value, onChange }: Props) {
+  const strip = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const at = data.findIndex(({ date }) => date === value);
+  // A day that was chosen elsewhere may lie beyond the page.
+  useEffect(() => {
+    if (at >= 0) strip.current?.scrollTo({ x: Math.max(0, pageMargin + at * (DATE_CHIP.width + GAP) - (width - DATE_CHIP.width) / 2) });
+  }, [at, width]);
+
   return (
-    <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
+    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.chips}>
       {data.map(({ date, disabled }) => {
         const isChosen = date === value && !disabled;
         const [day, about] = dateChip(date);
@@ -40,11 +49,12 @@ export function DateSelector({ data, value, onChange }: Props) {
 }
 
 export const DATE_CHIP = { width: 90, height: 75 };
+const GAP = 8;
 
 const styles = StyleSheet.create({
   // From edge to edge: the strip goes on beyond the page.
   strip: { flexGrow: 0, marginHorizontal: -pageMargin },
-  chips: { gap: 8, paddingHorizontal: pageMargin, paddingVertical: 4 },
+  chips: { gap: GAP, paddingHorizontal: pageMargin, paddingVertical: 4 },
   chip: { ...DATE_CHIP, gap: 2, alignItems: 'center', justifyContent: 'center', borderRadius: radii.card, backgroundColor: Colors.lightGray },
   chosen: { backgroundColor: Colors.primary },
   closed: { opacity: 0.3 },

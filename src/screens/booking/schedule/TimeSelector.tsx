@@ -39,7 +39,7 @@ export const TIME_CHIP = 44;
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -4 },
   cell: { width: '33.33%', padding: 4 },
-  chip: { height: TIME_CHIP, alignItems: 'center', justifyContent: 'center', borderRadius: 100, borderWidth: 1.5, borderColor: Colors.lightGray, backgroundColor: Colors.lightGray },
-  chosen: { borderColor: Colors.primary, backgroundColor: Colors.disabledPrimary },
+  chip: { height: TIME_CHIP, alignItems: 'center', justifyContent: 'center', borderRadius: 100, borderWidth: 1, borderColor: Colors.primary, backgroundColor: Colors.white },
+  chosen: { backgroundColor: Colors.disabledPrimary },
   taken: { opacity: 0.7, borderColor: '#CED3D7', backgroundColor: '#CED3D7' },
 });

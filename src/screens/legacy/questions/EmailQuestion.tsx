@@ -41,6 +41,7 @@ export function EmailQuestion({ title, email, onChange, onContinue, disabled, bu
             onChangeText={onChange}
             onSubmitEditing={onContinue}
             error={error}
+            staysInvalid
             inputMode="email"
             autoCapitalize="none"
             autoComplete="email"

@@ -10,7 +10,7 @@ import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import { formatDay } from '../../../utils/dates';
 import { lineSlop } from '../../../utils/hitSlop';
-import { fullName } from '../../../utils/names';
+import { fullName, sexName } from '../../../utils/names';
 import { MigrationCard } from './MigrationCard';
 
 /** Who the person is, by the earlier app and by their own corrections. */
@@ -21,7 +21,7 @@ export function UserMigrationInfo({ onEdit }: { onEdit: () => void }) {
       <EntryInfo title="Full Name" info={capitalizeFirstLetter(fullName(firstName, lastName))} />
       <EntryInfo title="Nickname" info={capitalizeFirstLetter(nickName)} />
       <EntryInfo title="Birthday" info={formatDay(birthdate, 'MMM DD, YYYY')} />
-      <EntryInfo title="Sex" info={{ M: 'Male', F: 'Female', '': '' }[sex]} />
+      <EntryInfo title="Sex" info={sexName(sex)} />
       <EntryInfo title="Email address" info={email} />
       <Press onPress={onEdit} feedback="dim" hitSlop={lineSlop} style={styles.edit}>
         <Text font="Gilroy-Bold" color={Colors.primary}>

@@ -18,13 +18,14 @@ import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { planPrice } from '../../../services/plans/planPrice';
+import { findHeld } from '../../../services/plans/standing';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { errorText } from '../../../utils/errorText';
 import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from '../leaving/fee';
 import { FeeCard, ItemTotal } from '../leaving/FeeCard';
 import type { PlanChange } from '../routes';
-import { changePlan, type ChangedPlan, type Direction, findChanged } from './changePlan';
+import { changePlan, type ChangedPlan, type Direction } from './changePlan';
 import { SuccessTransaction } from './SuccessTransaction';
 
 /** What a plan costs more for somebody else beside its holder. */
@@ -45,7 +46,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
 
   const [changed, setChanged] = useState<ChangedPlan>();
   const { pay, ...payment } = usePlanPayment<ChangedPlan>({
-    name: `change ${currentPlan?.id} to ${plan?.id}`,
+    change: { kind: 'change', subscription: currentPlan?.id ?? 0, plan: plan?.id ?? 0 },
     amount: total ?? 0,
     askPrice: async () => totalWith(feeOf((await refetch()).data?.preTerminationFee)),
     onCardRefused({ by, reason }) {
@@ -53,7 +54,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
       return by === 'bank' ? undefined : 'stay';
     },
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
-    find: () => findChanged(plan!),
+    find: () => findHeld(plan!.id),
     onPaid: setChanged,
   });
   const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });

@@ -2,7 +2,6 @@ import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
 import type { planPrice } from '../../../services/plans/planPrice';
-import { readPlans } from '../../../services/plans/standing';
 import { subscriptionPlanToDowngrade, SubscriptionPlanToUpgrade } from '../graphql/changeDocuments';
 
 export type Direction = 'Upgrade' | 'Downgrade';
@@ -30,9 +29,4 @@ export async function changePlan(direction: Direction, current: HeldPlan, plan: 
   const changed = await send[direction]();
   if (!changed) throw new Unanswered();
   return changed;
-}
-
-/** The subscription to the new plan, once the backend has it. */
-export async function findChanged(plan: SubscriptionPlan): Promise<HeldPlan | undefined> {
-  return (await readPlans()).find(({ subscriptionPlan, unsubscribeDate }) => subscriptionPlan?.id === plan.id && !unsubscribeDate);
 }

@@ -6,8 +6,7 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { failureKind, Unanswered } from '../../../services/failure';
-import { readPlans } from '../../../services/plans/standing';
-import { hasEnded } from '../leaving/endPlan';
+import { hasEnded, readPlans } from '../../../services/plans/standing';
 import { readTerms } from '../leaving/useLeaving';
 
 export const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');

@@ -2,21 +2,23 @@ import { useState } from 'react';
 
 import { Colors } from '../../../assets/colors';
 import { successCard } from '../../../assets/images/images';
+import { BaseScreen } from '../../../components/BaseScreen';
 import { TouchButton } from '../../../components/buttons/TouchButton';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { resetTo } from '../../../navigation/navigationRef';
+import { useParams } from '../../../navigation/useParams';
+import type { EndedPlan } from '../../../services/plans/standing';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
-import type { EndedPlan } from './endPlan';
 import { useGoOnDeleting } from './useGoOnDeleting';
 
 type Props = {
   ended: EndedPlan;
-  /** In pesos, as it was charged. */
-  amountPaid?: number;
+  /** In pesos, as it was charged; absent where nobody knows. */
+  amountPaid: number | undefined;
   /** On the way to the account's deletion. */
   deleteType?: boolean;
 };
@@ -45,7 +47,16 @@ export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType
           { label: 'Transaction date', value: now },
         ]}
       />
-      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: `₱${amountPaid || 0}` }]} />
+      {amountPaid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: `₱${amountPaid}` }]} />}
     </ResultPage>
+  );
+}
+
+export function LeavingReceipt() {
+  const { ended, paid } = useParams('LeavingReceipt');
+  return (
+    <BaseScreen>
+      <UnsubscriptionSuccessTransaction ended={ended} amountPaid={paid} />
+    </BaseScreen>
   );
 }

@@ -6,11 +6,11 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
 import { keepCard } from '../../../services/plans/keepCard';
+import { type EndedPlan, findEnded } from '../../../services/plans/standing';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
 import { UserSubscriptionPlanToCancel } from '../graphql/feeDocuments';
-import { type EndedPlan, findEnded } from './endPlan';
 import { UnsubscriptionSuccessTransaction } from './UnsubscriptionSuccessTransaction';
 import { useUnsubscribePlan } from './useUnsubscribePlan';
 
@@ -22,7 +22,7 @@ export function useFeePayment(plan: HeldPlan | undefined, { fee = 0, askPrice }:
   const { unsubscribePlan, busy: isEnding } = useUnsubscribePlan();
 
   const { stage, pay, chooseAgain } = usePlanPayment<EndedPlan>({
-    name: `leave ${plan?.id}`,
+    change: { kind: 'leave', subscription: plan?.id ?? 0, reference: plan?.recurringPaymentId },
     amount: fee,
     askPrice,
     onCardRefused({ by, reason }) {

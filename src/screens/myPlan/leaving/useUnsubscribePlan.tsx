@@ -14,7 +14,7 @@ export function useUnsubscribePlan() {
     async (plan: HeldPlan, deleteType: boolean = false) => {
       const ended = await endPlan(plan);
       if (!ended) return () => showToast('Error: Failed to unsubscribe subscription', { closeOthers: true });
-      return () => navigation.navigate('SubscriptionTransactionSnapshot', { Content: <UnsubscriptionSuccessTransaction ended={ended} deleteType={deleteType} /> });
+      return () => navigation.navigate('SubscriptionTransactionSnapshot', { Content: <UnsubscriptionSuccessTransaction ended={ended} amountPaid={0} deleteType={deleteType} /> });
     },
     {
       onFailure: () =>

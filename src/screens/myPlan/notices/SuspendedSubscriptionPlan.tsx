@@ -8,7 +8,7 @@ import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { useParams } from '../../../navigation/useParams';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { isCancelled } from '../leaving/endPlan';
+import { isCancelled } from '../../../services/plans/standing';
 import { feeOf } from '../leaving/fee';
 import { UnsubscriptionSuccessTransaction } from '../leaving/UnsubscriptionSuccessTransaction';
 import { findByLinkId } from './findByLinkId';

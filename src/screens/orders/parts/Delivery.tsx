@@ -9,14 +9,16 @@ import { Text } from '../../../components/Text';
 import { formatDate } from '../../../utils/dates';
 import type { Order } from '../order';
 
-type RowProps = { picture: number; title: string; text: string };
+type RowProps = { picture: number; title: string; text: string; /** What matters is the text. */ quietTitle?: boolean };
 
-const Row = ({ picture, title, text }: RowProps) => (
+const Row = ({ picture, title, text, quietTitle }: RowProps) => (
   <View style={styles.row}>
     <Picture source={picture} width={32} height={32} />
     <View style={styles.texts}>
-      <Text font="Gilroy-Bold">{title}</Text>
-      <Text size="xs" color={Colors.secondaryBlack}>
+      <Text font={quietTitle ? undefined : 'Gilroy-Bold'} color={quietTitle ? Colors.secondaryBlack : undefined}>
+        {title}
+      </Text>
+      <Text font={quietTitle ? 'Gilroy-Bold' : undefined} size="xs" color={quietTitle ? undefined : Colors.secondaryBlack}>
         {text}
       </Text>
     </View>
@@ -27,7 +29,7 @@ const Row = ({ picture, title, text }: RowProps) => (
 export const Delivery = ({ order: { receiver, address, notes, since }, wasDelivered }: { order: Order; wasDelivered: boolean }) => (
   <Section>
     <Row picture={iconMap} title={`Deliver to ${receiver}`} text={address} />
-    {wasDelivered && <Row picture={iconDelivered} title="Delivered on" text={formatDate(since, 'dddd MMM DD, YYYY | hh:mm A')} />}
+    {wasDelivered && <Row picture={iconDelivered} quietTitle title="Delivered on" text={formatDate(since, 'dddd MMM DD, YYYY | hh:mm A')} />}
     <Text size="xs" color={notes ? Colors.black : Colors.secondaryBlack} style={styles.notes}>
       {notes || 'No notes to driver added.'}
     </Text>

@@ -51,10 +51,10 @@ export function PaymentMethod() {
   return (
     <BaseScreen enableInactivity>
       <View style={styles.header}>
+        <CloseCross onPress={navigation.goBack} />
         <Text role="heading" font="Gilroy-Bold" size="xl" numberOfLines={1} style={styles.title}>
           Select payment method
         </Text>
-        <CloseCross onPress={navigation.goBack} />
       </View>
       <ScrollView contentContainerStyle={styles.content}>
         {loading && <Shimmer height={64} />}
@@ -109,7 +109,7 @@ const Title = ({ children }: { children: string }) => (
 );
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingLeft: space(5), paddingRight: space(3) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space(1), paddingLeft: space(3), paddingRight: space(5) },
   title: { flexShrink: 1 },
   content: { paddingHorizontal: space(5), paddingBottom: space(8) },
   section: { marginTop: space(4) },

@@ -17,10 +17,10 @@ type Address = Pick<NonNullable<PricedOrder['selectedAddress']>, 'name' | 'fullA
 export const DeliveryDetails = ({ address, onPress }: { address: Address | null; onPress: () => void }) => (
   <Section>
     <Press onPress={onPress} style={styles.row}>
-      <Picture source={location} width={40} height={40} />
+      <Picture source={location} width={45} height={40} />
       <View style={styles.texts}>
-        <Text font="Gilroy-Bold">{address ? address.name : 'Where shall we deliver?'}</Text>
-        <Text size="xs" color={Colors.secondaryBlack}>
+        <Text font="Gilroy-Bold" size="md">{address ? address.name : 'Where shall we deliver?'}</Text>
+        <Text color={Colors.gray}>
           {address ? address.fullAddress : 'Please choose an address first.'}
         </Text>
       </View>

@@ -22,10 +22,10 @@ const Option = ({ picture, title, text, right, chevron = false, dimmed = false, 
   <Press onPress={onPress} style={[styles.option, dimmed && styles.dimmed]}>
     <Picture source={picture} width={45} height={40} />
     <View style={styles.texts}>
-      <Text font="Gilroy-Bold">{title}</Text>
-      <Text size="xs" color={Colors.secondaryBlack}>
-        {text}
+      <Text font="Gilroy-Bold" size="md">
+        {title}
       </Text>
+      <Text color={Colors.gray}>{text}</Text>
     </View>
     <Text font="Gilroy-Bold">{right}</Text>
     {chevron && <Icon name="chevronRight" size={20} />}

@@ -90,6 +90,7 @@ export function YourOrders({ groups, readAgain }: Props) {
       ))}
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
         <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
+        <HorizontalRule height={2} color={Colors.lighterGray} />
         <SheetScrollView contentContainerStyle={styles.lines}>
           {group && (
             <View>

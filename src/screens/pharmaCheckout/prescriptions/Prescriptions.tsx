@@ -33,7 +33,7 @@ export function Prescriptions() {
       {isPrescriptionRequired && (
         <View style={styles.row}>
           <Icon name="errorExclamation" size={20} color={Colors.textWarning} />
-          <Text font="Gilroy-SemiBold" color={Colors.textWarning} style={styles.text}>
+          <Text font="Gilroy-SemiBold" size="md" color={Colors.textWarning} style={styles.text}>
             You are required to upload a prescription
           </Text>
         </View>
@@ -43,7 +43,9 @@ export function Prescriptions() {
           <AppItem
             title={title}
             titleNumberOfLines={2}
+            titleStyle={styles.title}
             subTitle={subTitle}
+            subTitleNumberOfLines={0}
             imageUrl={imageUrl}
             localImage={localImage}
             style={styles.prescription}
@@ -80,6 +82,7 @@ export function Prescriptions() {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   text: { flex: 1 },
+  title: { fontSize: 18 },
   prescription: { paddingHorizontal: 0 },
   add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), minHeight: 48, borderRadius: 24, backgroundColor: Colors.bgGray },
 });

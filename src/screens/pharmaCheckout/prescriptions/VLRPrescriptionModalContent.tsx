@@ -2,12 +2,14 @@ import { useNavigation } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { Colors } from '../../../assets/colors';
 import { EncountersItemLogo, toggleAdd, toggleCheck } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { AppItem } from '../../../components/lists/AppItem';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
@@ -65,6 +67,7 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
   return (
     <BaseScreen enableInactivity>
       <CommonHeader title="Select VLR ePrescription" />
+      <HorizontalRule height={1} color={Colors.lighterGray} />
       <ListState
         {...list}
         data={prescriptions}

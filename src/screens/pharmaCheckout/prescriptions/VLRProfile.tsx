@@ -7,6 +7,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
+import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { FlatlistLoader } from '../../../components/lists/FlatlistLoader';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { PersonPicture } from '../../../components/people/PersonPicture';
@@ -23,6 +24,7 @@ export function VLRProfile() {
   return (
     <BaseScreen enableInactivity>
       <CommonHeader title="Select Profile" />
+      <HorizontalRule height={1} color={Colors.lighterGray} />
       {people.length === 0 && !failure ? (
         <FlatlistLoader />
       ) : (

@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { cardSuccess, errorCard, location } from '../../../assets/images/images';
 import { radii, shadows, space } from '../../../assets/tokens';
 import type { Action } from '../../../components/buttons/ActionButtons';
+import { AmountRow } from '../../../components/checkout/AmountRow';
 import { Total } from '../../../components/checkout/Total';
 import { HelpAndConcierge } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -12,6 +13,7 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { goHome } from '../../../navigation/navigationRef';
+import { peso } from '../../../utils/money';
 import { endOrder } from '../endOrder';
 import { PaymentDetails } from '../parts/PaymentDetails';
 
@@ -26,6 +28,8 @@ type Props = {
   amounts: Parameters<typeof PaymentDetails>[0]['priced'];
   address?: { name?: string | null; fullAddress?: string | null } | null;
   paid: number;
+  /** What comes back of it, for what no pharmacy could pack. */
+  refund?: number;
   isNothingPaid: boolean;
   wayOn: Action;
 };
@@ -37,7 +41,7 @@ function leave() {
 }
 
 /** The page that ends an order of medicines, well or badly. */
-export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, isNothingPaid, wayOn }: Props) => (
+export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, refund = 0, isNothingPaid, wayOn }: Props) => (
   <ResultPage
     left={<CloseCross onPress={leave} />}
     right={<HelpAndConcierge page={ORDER_RESULT} transactionNumber={transactionId} />}
@@ -83,6 +87,7 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
       </Text>
       <PaymentDetails priced={{ ...amounts, isFreeDelivery: isWhole && amounts.isFreeDelivery }} />
       {!isWhole && <Total title="Total Amount" amount={paid.toFixed(2)} style={styles.amount} />}
+      {refund > 0 && <AmountRow label="To be refunded" value={peso(refund)} />}
     </View>
   </ResultPage>
 );

@@ -21,7 +21,10 @@ export function TransactionOrderPayment() {
   const failed = created.failedOrdersData ?? [];
   const isWhole = failed.length === 0;
   const paid = toAmount(paymentDetails?.amountPaid);
-  useBackGuard(() => true);
+  const refund = toAmount(created.amountToRefund);
+  const address = succeeded[0]?.orderData?.destinationAddress ?? priced?.selectedAddress;
+  // The key leaves a page that tells of a failure; what was paid is to be read.
+  useBackGuard(() => isWhole);
 
   useEffect(() => {
     endOrder();
@@ -38,8 +41,9 @@ export function TransactionOrderPayment() {
           itemSubTotal: paymentDetails?.itemSubTotal ?? priced?.itemSubTotal ?? null,
           totalDeliveryFee: paymentDetails?.totalDeliveryFee ?? priced?.totalDeliveryFee ?? null,
         }}
-        address={priced?.selectedAddress ?? succeeded[0]?.orderData?.destinationAddress}
+        address={{ name: priced?.selectedAddress?.name, fullAddress: address?.fullAddress }}
         paid={paid ?? 0}
+        refund={refund}
         isNothingPaid={paid === 0 && !succeeded.length}
         wayOn={{ label: 'View Order', onPress: goToOrders }}
       >

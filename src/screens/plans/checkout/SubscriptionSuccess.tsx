@@ -1,5 +1,6 @@
 import { Colors } from '../../../assets/colors';
 import { successCard } from '../../../assets/images/images';
+import { BaseScreen } from '../../../components/BaseScreen';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -7,7 +8,7 @@ import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { PlanArt } from '../../../components/plans/PlanArt';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { resetTo } from '../../../navigation/navigationRef';
-import { planPrice } from '../../../services/plans/planPrice';
+import { useParams } from '../../../navigation/useParams';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
 import { asWritten } from '../../../utils/money';
@@ -15,8 +16,14 @@ import { BoughtCard } from '../parts/BoughtCard';
 
 const leave = () => void closeThen(150, () => resetTo('Dashboard', 'Profile'));
 
+type Props = {
+  subscription: HeldPlan;
+  /** In pesos, as it was charged; absent where nobody knows. */
+  paid?: number;
+};
+
 /** Confirms that a plan is bought. */
-export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }) {
+export function SubscriptionSuccess({ subscription, paid }: Props) {
   const { subscriptionPlan: plan, expiry, recurringPaymentId, subscribeDate } = subscription;
   const showDetails = () => resetTo('Dashboard', 'Profile', { name: 'MySubscription', params: { currentPlan: subscription } });
   useBackGuard(leave);
@@ -30,7 +37,7 @@ export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }
       buttons={[{ label: 'Okay', onPress: leave }]}
     >
       <BoughtCard note={expiry ? `Renewal date: ${formatDate(expiry, 'MMM D, YYYY')}` : ''} onDetails={showDetails}>
-        <PlanArt name={plan?.name} height={122} />
+        <PlanArt name={plan?.name} height={122} isBand />
       </BoughtCard>
       <DetailRows
         title="Transaction Details"
@@ -39,7 +46,13 @@ export function SubscriptionSuccess({ subscription }: { subscription: HeldPlan }
           { label: 'Transaction date', value: subscribeDate ? formatDate(subscribeDate, 'dddd, MMMM D, YYYY h:mm A') : '' },
         ]}
       />
-      <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: asWritten('₱', plan && planPrice(plan).price) }]} />
+      {paid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: asWritten('₱', paid) }]} />}
     </ResultPage>
   );
 }
+
+export const SubscriptionReceipt = () => (
+  <BaseScreen>
+    <SubscriptionSuccess {...useParams('SubscriptionReceipt')} />
+  </BaseScreen>
+);

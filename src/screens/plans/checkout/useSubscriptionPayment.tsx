@@ -48,7 +48,7 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
   const hasSent = useRef(false);
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
-    name: `subscribe ${plan.id}`,
+    change: { kind: 'subscribe', plan: plan.id },
     amount: planPrice(plan).price ?? 0,
     onCardRefused({ by }) {
       if (by === 'bank') showAlert({ title: 'Authentication Failed' });
@@ -61,9 +61,9 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
       const now = await standingOf(plan);
       return now.holds === 'this' ? now.current : undefined;
     },
-    onPaid(subscription) {
+    onPaid(subscription, paid) {
       keepCard();
-      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} /> } });
+      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} paid={paid} /> } });
     },
   });
 

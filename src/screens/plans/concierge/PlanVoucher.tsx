@@ -5,6 +5,7 @@ import { Section } from '../../../components/checkout/Section';
 import { Prohibited } from '../../../components/checkout/VeloraTip';
 import { AppliedVoucher, ApplyVoucher, badgeOf } from '../../../components/checkout/VoucherView';
 import type { VerifiedVoucher } from '../../../graphql/VoucherQueries';
+import { logEvent } from '../../../services/AnalyticsLogger';
 
 type Props = {
   applied: VerifiedVoucher | null;
@@ -22,7 +23,11 @@ export function PlanVoucher({ applied, onChange, isProhibited, disabled }: Props
 
   function open() {
     if (isProhibited) return setTip(true);
-    navigation.navigate('VerifyVoucher', { serviceType: 'retail_plan', service: 'CONCIERGE_CHAT', items: [], onSuccess: onChange });
+    function onSuccess(verified: VerifiedVoucher) {
+      logEvent('voucher_selected', { event_definition: 'clicked Apply' });
+      onChange(verified);
+    }
+    navigation.navigate('VerifyVoucher', { serviceType: 'retail_plan', service: 'CONCIERGE_CHAT', items: [], onSuccess });
   }
 
   return (

@@ -50,6 +50,8 @@ function ConciergeTransactionSuccess({ transactionId, amount }: { transactionId?
   useLandingEvent('concierge_details_page');
   useBackGuard(leave);
   const paid = data?.subscriptionSnapshot;
+  // Of a package that another phone has paid for, nobody knows the amount.
+  const total = peso(paid?.totalPayment ?? amount);
   return (
     <BaseScreen>
       <ResultPage
@@ -70,26 +72,28 @@ function ConciergeTransactionSuccess({ transactionId, amount }: { transactionId?
             <DetailRows
               title="Transaction Details"
               rows={[
-                { label: 'Transaction No.', value: paid?.transactionId ?? '', color: Colors.primary },
+                ...(transactionId ? [{ label: 'Transaction No.', value: paid?.transactionId ?? transactionId, color: Colors.primary }] : []),
                 { label: 'Transaction date', value: now },
               ]}
             />
-            <DetailRows
-              title="Payment Details"
-              rows={[
-                {
-                  label: 'Amount to paid',
-                  note: '(incl. VAT)',
-                  isTotal: true,
-                  value: (
-                    <View style={styles.paid}>
-                      <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
-                      <Text font="Gilroy-Bold" size="md">{peso(transactionId ? paid?.totalPayment : amount)}</Text>
-                    </View>
-                  ),
-                },
-              ]}
-            />
+            {total !== '' && (
+              <DetailRows
+                title="Payment Details"
+                rows={[
+                  {
+                    label: 'Amount to paid',
+                    note: '(incl. VAT)',
+                    isTotal: true,
+                    value: (
+                      <View style={styles.paid}>
+                        <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
+                        <Text font="Gilroy-Bold" size="md">{total}</Text>
+                      </View>
+                    ),
+                  },
+                ]}
+              />
+            )}
           </>
         )}
       </ResultPage>

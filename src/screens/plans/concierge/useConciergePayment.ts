@@ -1,28 +1,19 @@
 import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
-import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { resetTo } from '../../../navigation/navigationRef';
+import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { failureKind, Refused, Unanswered } from '../../../services/failure';
 import type { PaymentOrder } from '../../../services/payments/payment';
-import { readPayment } from '../../../services/payments/readPayment';
+import type { FoundPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
-import { type StartedPlan, startedPlans } from '../../../services/plans/startedPlans';
+import { lookForPackage, readEnd } from '../../../services/plans/packages';
+import { digestOf, inDoubt, mostOpen, startedPurchases } from '../../../services/purchases/startedPurchases';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
-import { ViewSubscriptionBundle } from '../graphql/BundleQueries';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
-
-/** Until when the person holds the package, by the backend's own word. */
-async function readExpiry(planId: string): Promise<string | undefined> {
-  const { data: profile } = await client.query({ query: FETCH_USER_DATA_V2 });
-  const variables = { userId: profile?.fetchUserDataV2?._id };
-  const { data } = await client.query({ query: ViewSubscriptionBundle, variables, fetchPolicy: 'network-only' });
-  if (!data) throw new Unanswered();
-  return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
-}
 
 type Order = Pick<PaymentOrder, 'amount' | 'askPrice'> & {
   planId: string;
@@ -31,15 +22,19 @@ type Order = Pick<PaymentOrder, 'amount' | 'askPrice'> & {
 
 /** Pays for a package that is bought once. */
 export function useConciergePayment({ planId, amount, discounts, askPrice }: Order) {
-  /** The latest payment for it, and until when it ran before. */
-  const started = useRef<StartedPlan>(undefined);
-  const expiry = useRef<string>(undefined);
+  const isMounted = useIsMounted();
+  /** The end of what the person holds, before this payment. */
+  const before = useRef<string>(undefined);
+  /** What has brought it, and what its receipt tells: nothing where that was another phone's payment. */
+  const bought = useRef<{ by?: string; transactionId?: string; amount?: number }>({});
 
-  /** The offer opens also for a holder whose plan could not be checked. What an earlier payment on this phone brought, `find` tells. */
+  const readStarted = async () => (await startedPurchases.of('package')).filter(({ plan }) => plan === planId);
+
+  /** The offer opens also for a holder whose plan could not be checked. What a payment on this phone has brought, `find` tells. */
   async function isHeld(): Promise<boolean> {
-    if (await startedPlans.of(planId)) return false;
-    expiry.current = await readExpiry(planId);
-    return expiry.current !== undefined && Date.parse(expiry.current) > Date.now();
+    before.current = await readEnd(planId);
+    const until = Date.parse(before.current ?? '');
+    return until > Date.now() && !(await readStarted()).some((one) => until > (Date.parse(one.before ?? '') || 0));
   }
 
   async function initialize(method: PaymentMethod) {
@@ -53,9 +48,22 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     return paymentInfo;
   }
 
-  async function note(payment: StartedPlan | undefined) {
-    started.current = payment;
-    await startedPlans.keep(planId, payment);
+  async function find(): Promise<FoundPayment | null> {
+    const digest = await digestOf(discounts);
+    const pending: FoundPayment[] = [];
+    for (const started of await readStarted()) {
+      const { payment, isThere } = await lookForPackage(started);
+      const isPaid = payment?.outcome === 'captured';
+      if (isPaid || isThere) {
+        // One that can still be paid stays in sight.
+        const by = isPaid || !payment ? started.id : undefined;
+        bought.current = { by, ...(isPaid && { transactionId: started.transactionId, amount: payment.amount }) };
+        return { paymentId: null, ...payment, outcome: 'captured' };
+      }
+      if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
+      else pending.push({ ...(payment ?? inDoubt(started)), isForOther: started.digest !== digest });
+    }
+    return mostOpen(pending);
   }
 
   const { pay, ...payment } = usePayment({
@@ -66,32 +74,29 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     // The failure page says all.
     onCardRefused: () => {},
     async start(method) {
-      const earlier = started.current;
-      const before = { amount, expiry: expiry.current };
-      // All others are paid on their page alone, which an unanswered start never shows.
-      if (method === 'CARD' || method === 'GRATIS') await note(before);
+      const id = await startedPurchases.add({ kind: 'package', plan: planId, before: before.current, digest: await digestOf(discounts), method, amount });
       try {
         const paymentInfo = await initialize(method);
         const ids = { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined };
-        await note({ ...before, ...ids });
+        await startedPurchases.note(id, ids);
+        bought.current = { by: id, transactionId: ids.transactionId, amount };
         return paymentInfo;
       } catch (failure) {
-        if (failureKind(failure) !== 'unanswered') await note(earlier);
+        const kind = failureKind(failure);
+        // A bad line repeats requests: the first may have brought what the second is refused for.
+        const isNothing = kind === 'not sent' || (kind === 'refused' && (await readEnd(planId).catch(() => null)) === before.current);
+        if (isNothing) await startedPurchases.remove(id);
         throw failure;
       }
     },
-    async find() {
-      started.current = await startedPlans.of(planId);
-      if (!started.current) return null;
-      expiry.current = await readExpiry(planId);
-      const { paymentId, amount: asked, expiry: before } = started.current;
-      if (paymentId) return readPayment(paymentId);
-      return { paymentId: null, amount: asked, outcome: expiry.current === before ? 'open' : 'captured' };
-    },
-    onPaid() {
-      const { transactionId, amount: paid } = started.current ?? {};
-      const params = { type: 'success', transactionId, amount: paid };
-      void note(undefined);
+    find,
+    async onPaid() {
+      // An earlier payment may have gone through in place of the last one.
+      await find().catch(() => undefined);
+      if (!isMounted()) return;
+      const { by, ...paid } = bought.current;
+      if (by) void startedPurchases.remove(by);
+      const params = { type: 'success', ...paid };
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
   });

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
@@ -34,6 +34,16 @@ export function SubscriptionInformation() {
 
   const showTerms = () => navigation.navigate('WebView', { uri: `${address('WEBSITE_URL')}/content/terms-and-conditions-vlr` });
 
+  const isShort = useWindowDimensions().height < 700;
+  const terms = (
+    <View>
+      <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
+        Terms & Conditions
+      </Text>
+      <PlanText text={plan.description} />
+    </View>
+  );
+
   return (
     <BaseScreen backgroundColor={Colors.white}>
       <ProfileHeader title={name} viewProfile={false} style={styles.header} />
@@ -63,10 +73,7 @@ export function SubscriptionInformation() {
             {lockIn}
           </Text>
         )}
-        <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
-          Terms & Conditions
-        </Text>
-        <PlanText text={plan.description} />
+        {isShort && terms}
       </ScrollView>
       <PageFoot line>
         <Text font="Gilroy-Bold" size={11} color={Colors.secondaryBlack}>
@@ -77,6 +84,7 @@ export function SubscriptionInformation() {
           {price !== undefined && ` and authorize a charge of ₱ ${price}${period} to be billed automatically to any active card.`}
           {isDiscounted && ` From the 2nd charge on, it is ₱ ${recurring}${period}.`}
         </Text>
+        {!isShort && <ScrollView style={styles.terms}>{terms}</ScrollView>}
         <NextButton title="Subscribe now!" onPress={subscribe} busy={busy} />
       </PageFoot>
       <SameSubscriptionToSubscribeModal open={notice === 'same'} onClose={close} />
@@ -91,4 +99,6 @@ const styles = StyleSheet.create({
   content: { gap: space(4), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
   banner: { padding: space(3), borderRadius: radii.card, overflow: 'hidden', backgroundColor: Colors.textWarningBox },
   perks: { marginTop: space(2) },
+  // Longer ones scroll.
+  terms: { flexGrow: 0, maxHeight: 160 },
 });

@@ -10,7 +10,7 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { Text } from '../../../components/Text';
 import { formatDate } from '../../../utils/dates';
 import { ImageBadge } from '../concierge/ImageBadge';
-import type { Bundle } from '../graphql/BundleQueries';
+import type { Bundle } from '../../../graphql/BundleQueries';
 import { SubscriptionListLoader } from '../list/SubscriptionListLoader';
 import { CONCIERGE, useBundles } from './useBundles';
 

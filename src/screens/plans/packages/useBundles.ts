@@ -1,6 +1,6 @@
 import { usePayer } from '../../../components/checkout/usePayer';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { ViewSubscriptionBundle } from '../graphql/BundleQueries';
+import { ViewSubscriptionBundle } from '../../../graphql/BundleQueries';
 
 export const CONCIERGE = 'CONCIERGE_PLAN_30';
 

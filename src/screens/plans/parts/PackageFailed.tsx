@@ -29,6 +29,7 @@ export function PackageFailed({ helpPage, transactionId, isExpired, tryAgain, go
       pictureSize={68}
       title="Payment Failed"
       text={'Were not able to process your payment.\nPlease try again.'}
+      keepsNotice
       notice={
         <>
           {!isExpired && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}

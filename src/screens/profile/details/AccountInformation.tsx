@@ -8,6 +8,7 @@ import type { MobileNumberData } from '../../../services/auth/types';
 import { confirmed } from '../../../services/failure';
 import { errorText } from '../../../utils/errorText';
 import type { ProfileDetails } from '../graphql/profileQueries';
+import { LockedNotice } from '../mpin/LockedNotice';
 import { Block } from './Block';
 import { FieldsAccount } from './Fields';
 import { OtpValidate } from './OtpValidate';
@@ -48,6 +49,8 @@ export function AccountInformation({ user }: { user?: ProfileDetails }) {
 
   return (
     <Block title="Account Information">
+      {/* The app has one countdown, which the entry of a code takes for itself. */}
+      {askedAt === undefined && <LockedNotice />}
       <FieldsAccount
         placeHolder="Mobile number"
         value={`+${mobileNumber.countryCode} ${masked(mobileNumber.number)}`}

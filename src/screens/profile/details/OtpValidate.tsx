@@ -37,6 +37,7 @@ export function OtpValidate({ visible, askedAt, mobileNumber, onSuccess, onClose
             verify={verify}
             resend={async () => confirmed(await askForCode('requestNewOTP', mobileNumber)).askedAt}
             onBack={onClose}
+            checking="Verifiying OTP..."
           />
         </KeyboardAvoidingWrapper>
       </PlainScreen>

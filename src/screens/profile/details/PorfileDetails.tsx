@@ -15,7 +15,7 @@ import { Text } from '../../../components/Text';
 import { formatDay, storedDay } from '../../../utils/dates';
 import { errorText } from '../../../utils/errorText';
 import { lineSlop } from '../../../utils/hitSlop';
-import { fullName } from '../../../utils/names';
+import { fullName, sexName } from '../../../utils/names';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import { useProfile } from '../useProfile';
 import { AccountInformation } from './AccountInformation';
@@ -62,7 +62,7 @@ function Info({ user, onEdit }: { user?: ProfileDetails; onEdit: () => void }) {
       <Fields placeHolder="Complete name" value={fullName(user?.firstName, user?.middleName, user?.lastName)} loading={loading} />
       <Fields placeHolder="Nickname" value={user?.nickname} loading={loading} />
       <Fields placeHolder="Birthday" value={formatDay(storedDay(user?.birthdate), 'MMM DD, YYYY')} loading={loading} />
-      <Fields placeHolder="Sex" value={user?.sex === 'M' ? 'Male' : 'Female'} loading={loading} />
+      <Fields placeHolder="Sex" value={sexName(user?.sex)} loading={loading} />
     </Block>
   );
 }

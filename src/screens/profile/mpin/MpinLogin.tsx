@@ -1,18 +1,20 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { Timer } from '../../../components/code/Timer';
-import { useLockOut } from '../../../components/code/useLockOut';
 import { useMotion } from '../../../components/motion';
+import { Centered } from '../../../components/overlays/Centered';
+import { Layer } from '../../../components/overlays/Layer';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { AuthService } from '../../../services/AuthService';
-import { lastLock } from './lastLock';
+import { lastLock } from '../../../services/auth/lastLock';
+import { useKeptLock } from './useKeptLock';
 
 type Props = {
   /** Called with the right MPIN; gives back the way on. */
@@ -22,17 +24,17 @@ type Props = {
 };
 
 const TRIES = 3;
+/** Where the backend names no time. */
+const LOCK = 300_000;
 
 /** Asks for the current MPIN. The backend's lock holds here too; where it names no end, three wrong entries close the pad for a while. */
 export function MpinLogin({ onAccepted, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [failures, setFailures] = useState(0);
+  const [checking, setChecking] = useState(false);
   /** What the backend says of a lock whose end it doesn't name. */
   const [reason, setReason] = useState('');
-  const { locked, lockUntil, onTimeout } = useLockOut();
-
-  const openLocked = useEffectEvent((end: number | null) => end && lockUntil(end));
-  useEffect(() => void lastLock.end().then(openLocked), []);
+  const { locked, lockUntil, onTimeout } = useKeptLock();
 
   /** Without an answer the digits go, so that they can be typed again. */
   function onFailure(failure: unknown) {
@@ -42,7 +44,8 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
 
   async function tryEntry(pin: string) {
     const { number } = await AuthService.getMobileNumber();
-    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin);
+    setChecking(true);
+    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin).finally(() => setChecking(false));
     if (answer.success) {
       const goOn = await onAccepted();
       return () => {
@@ -52,8 +55,8 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     }
     const isLocked = answer.loginErrorCode === 'TEMPORARY_LOCKED';
     const isLast = failures + 1 >= TRIES;
-    const named = Date.parse(answer.data?.unBlockAt ?? '');
-    const end = named > Date.now() ? named : isLast && (await lastLock.begin());
+    const end = answer.unlocksAt ?? (isLast ? Date.now() + LOCK : 0);
+    if (end) await lastLock.keep(end);
     return () => {
       setEntry('');
       if (end) lockUntil(end);
@@ -69,7 +72,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     };
   }
   const shake = useMotion(failures > 0 ? 'shake' : undefined);
-  const { run, busy } = useAction(tryEntry, { onFailure });
+  const { run, busy } = useAction(tryEntry, { spinner: false, onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
     if (entry.length === 4) void check(entry);
@@ -106,6 +109,11 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
         )}
       </View>
       <Pad onPadPress={(char) => setEntry((before) => pressed(before, char))} disabled={locked || busy !== false} />
+      <Layer open={checking} label="Checking">
+        <Centered>
+          <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+        </Centered>
+      </Layer>
     </View>
   );
 }

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { mpinUpdated } from '../../../assets/images/images';
-import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { ConfirmMpin } from '../../../components/code/ConfirmMpin';
 import { CreateMpin } from '../../../components/code/CreateMpin';
+import { Icon } from '../../../components/Icon';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -57,9 +57,7 @@ export function ProfileCreateNewMpin() {
       <KeyboardAvoidingWrapper scrollable={false}>
         {step === 'create' ? (
           <>
-            <View style={styles.head}>
-              <BackOrCloseButton isCloseIcon onPress={navigation.goBack} />
-            </View>
+            <ProfileHeader viewProfile={false} CustomButtonIcon={<Icon name="close" />} onClose={navigation.goBack} style={styles.head} />
             <CreateMpin initial={MpinEntryStore.store.mpin1} onNext={onCreated} />
           </>
         ) : (

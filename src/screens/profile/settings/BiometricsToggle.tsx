@@ -8,6 +8,7 @@ import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { closeToasts, showToast } from '../../../components/overlays/toast';
+import { Tick } from '../../../components/Tick';
 import { biometrics } from '../../../platform/biometrics';
 import { AuthService } from '../../../services/AuthService';
 import { BioMetricStatusEnum } from '../../../services/auth/types';
@@ -46,7 +47,7 @@ export function BiometricsToggle() {
     <>
       <Press role="switch" aria-checked={on} aria-label="Biometrics Login" hitSlop={6} onPress={onPress} style={[styles.track, on && styles.on]}>
         <View style={styles.knob}>
-          {on ? <Icon name="check" size={16} color={Colors.primary} /> : <Icon name="close" size={16} color={Colors.standardBlack} />}
+          {on ? <Tick size={18} color={Colors.primary} /> : <Icon name="close" size={16} color={Colors.standardBlack} />}
         </View>
       </Press>
       <DialogCard

@@ -13,14 +13,14 @@ import { MainAvatar } from '../../../components/profile/MainAvatar';
 import { useParams } from '../../../navigation/useParams';
 import { toSentenceCase } from '../../../utils/CommonUtils';
 import { formatDay, storedDay } from '../../../utils/dates';
-import { fullName } from '../../../utils/names';
+import { fullName, sexName } from '../../../utils/names';
 import { type DependentDetails, useDependent } from './useDependent';
 
 const rowsOf = ({ firstName, middleName, lastName, suffix, nickname, birthdate, sex, relationship }: DependentDetails) => [
   { label: 'Complete name', value: fullName(firstName, middleName, lastName, suffix) },
   { label: 'Nickname', value: nickname ?? '' },
   { label: 'Birthday', value: formatDay(storedDay(birthdate), 'MMMM DD, YYYY') },
-  { label: 'Sex', value: sex === 'M' ? 'Male' : 'Female' },
+  { label: 'Sex', value: sexName(sex) },
   { label: 'Relationship', value: toSentenceCase(relationship ?? '') },
 ];
 

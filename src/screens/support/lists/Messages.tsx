@@ -13,6 +13,7 @@ import { PageFoot } from '../../../components/layout/PageFoot';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useOnReturn } from '../../../components/useOnReturn';
+import { useParams } from '../../../navigation/useParams';
 import type { ChatChannel, DeskTicket } from '../../../platform/chat/chat';
 import { requestOf } from '../../../services/support/bookViaChat';
 import { useConciergeNavigation } from '../../../components/support/useConciergeNavigation';
@@ -42,14 +43,16 @@ export function Messages() {
     useTicketList('homeCareTicket'),
     useTicketList('conciergeTicket'),
   ];
-  const [chosen, setChosen] = useState(0);
   useOnReturn(() => void SendbirdStore.countUnread());
 
   const tabs = [
     { name: 'Chat support', rooms: support },
-    { name: 'Diagnostics', rooms: diagnostics },
-    { name: 'Home care', rooms: homeCare },
+    { name: 'Diagnostics', rooms: diagnostics, tag: 'diagnostics' },
+    { name: 'Home care', rooms: homeCare, tag: 'homecare' },
   ];
+  // A new chat lies above the list that holds it.
+  const opened = useParams('Messages')?.tag;
+  const [chosen, setChosen] = useState(() => tabs.findIndex(({ tag }) => tag === opened));
 
   const enterSupport = ({ status }: DeskTicket, channel: ChatChannel) => navigation.navigate('HelpSupportChatBox', { channel, type: status });
 

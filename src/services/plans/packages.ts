@@ -1,0 +1,29 @@
+import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
+import { ViewSubscriptionBundle } from '../../graphql/BundleQueries';
+import { client } from '../client';
+import { Unanswered } from '../failure';
+import { type FoundPayment, readPayment } from '../payments/readPayment';
+import type { StartedOf } from '../purchases/startedPurchases';
+
+/** Until when the person holds a package, by the backend's own word. */
+export async function readEnd(planId: string): Promise<string | undefined> {
+  const { data: profile } = await client.query({ query: FETCH_USER_DATA_V2 });
+  const variables = { userId: profile?.fetchUserDataV2?._id };
+  const { data } = await client.query({ query: ViewSubscriptionBundle, variables, fetchPolicy: 'network-only' });
+  if (!data) throw new Unanswered();
+  return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
+}
+
+const time = (date: string | undefined) => Date.parse(date ?? '') || 0;
+
+export type FoundPackage = {
+  /** Null: the backend knows of none. */
+  payment: FoundPayment | null;
+  /** The person holds the package for longer than before, also by another payment, such as one from another phone. */
+  isThere: boolean;
+};
+
+export async function lookForPackage({ plan, before, paymentId }: StartedOf<'package'>): Promise<FoundPackage> {
+  const [payment, end] = await Promise.all([paymentId ? readPayment(paymentId) : null, readEnd(plan)]);
+  return { payment, isThere: time(end) > time(before) };
+}
