@@ -20,6 +20,19 @@ async function fillCard(phone: Phone) {
   await choose('Take photo')(phone);
 }
 
+/** Another number, once the answer about the first got lost. */
+const corrected = (type: string, button: string) => ({
+  async go(phone: Phone) {
+    await phone.page.getByLabel('ID Number').fill('C-2');
+    await choose(button)(phone);
+  },
+  async stored({ sandbox }: Phone) {
+    const { savedIds } = await sandbox.world<{ savedIds: Record<string, { name: string; number: string }[]> }>();
+    return savedIds['user-maria'].find(({ name }) => name === type)?.number;
+  },
+  is: 'C-2',
+});
+
 /** A failure closes the card: whoever still sees it in the list opens it again. */
 async function deleteAgain(phone: Phone) {
   for (const name of [/Changed/, 'Delete ID', 'Delete Card']) await choose(name)(phone);
@@ -34,7 +47,7 @@ export const roads: Road[] = [
     steps: [
       openList,
       { go: choose('Add ID'), arrives: 'Maria Lopez Santos' },
-      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card' },
+      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card', correction: corrected('health_id', 'Add ID') },
     ],
   },
   {
@@ -52,6 +65,7 @@ export const roads: Road[] = [
         },
         again: choose('Saved Changes'),
         arrives: 'Changed',
+        correction: corrected('pwd_id', 'Saved Changes'),
       },
       { go: choose(/Changed/), again: tryAgain, arrives: 'ID Information' },
       { go: choose('Delete ID'), arrives: 'Are you sure you want to delete ID?' },

@@ -13,13 +13,15 @@ export type Action = {
   color?: string;
   disabled?: boolean;
   loading?: Busy;
+  /** Its part of the row, of two side by side; they are equal by default. */
+  share?: number;
 };
 
 /** The ways on from a dialog or a page. */
 export function ActionButtons({ actions, sideBySide }: { actions: readonly Action[]; sideBySide?: boolean }) {
   return (
     <View style={[styles.buttons, sideBySide && styles.row]}>
-      {actions.map(({ label, plain, color = Colors.primary, disabled, loading, onPress }) => (
+      {actions.map(({ label, plain, color = Colors.primary, disabled, loading, share = 1, onPress }) => (
         <TouchButton
           key={label}
           title={label}
@@ -28,7 +30,7 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
           disabled={disabled || !!loading}
           bg={plain ? 'transparent' : color}
           fontColor={plain ? color : Colors.white}
-          style={[sideBySide && styles.half, disabled && styles.disabled]}
+          style={[sideBySide && { flex: share }, disabled && styles.disabled]}
         />
       ))}
     </View>
@@ -38,6 +40,5 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
 const styles = StyleSheet.create({
   buttons: { gap: space(2), alignSelf: 'stretch' },
   row: { flexDirection: 'row', gap: space(3) },
-  half: { flex: 1 },
   disabled: { opacity: 0.5 },
 });

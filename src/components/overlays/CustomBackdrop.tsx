@@ -34,6 +34,11 @@ export function CustomBackdrop({ animatedIndex, style, close, onPress }: Backdro
   return <Dim animatedIndex={animatedIndex} style={style} color="#9ca3af" from={[0, 0]} to={[0.7, 0.7]} onPress={onPress ?? close} />;
 }
 
+/** So dark that the page is no longer read. */
+export function NightBackdrop({ animatedIndex, style, close }: BackdropProps) {
+  return <Dim animatedIndex={animatedIndex} style={style} color="#171720" from={[-1, 0]} to={[0, 0.8]} onPress={close} />;
+}
+
 /** Darker, for forms whose sheet stands over many fields. */
 export function DarkBackdrop({ animatedIndex, style, close }: BackdropProps) {
   return <Dim animatedIndex={animatedIndex} style={style} color="#000000" from={[-1, 0]} to={[0, 0.75]} onPress={close} />;

@@ -6,8 +6,9 @@ import { Colors } from '../../../assets/colors';
 import { deleteDependentConfirm, deleteDependents, editDependents, successWhite, viewDependents } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
-import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { NightBackdrop } from '../../../components/overlays/CustomBackdrop';
 import { EmailVerificationModal } from '../../../components/overlays/EmailVerificationModal';
+import { Sheet } from '../../../components/overlays/Sheet';
 import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -49,7 +50,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
 
   return (
     <>
-      <BottomSheetModalWithBackDrop open={open} snapPoints={[Math.max(height * 0.25, 200)]} onChange={(at) => at === -1 && close()} label="Dependent">
+      <Sheet open={open} snapPoints={[Math.max(height * 0.25, 200)]} backdrop={NightBackdrop} onChange={(at) => at === -1 && close()} label="Dependent">
         <BottomSheetButton image={viewDependents} text="View dependent profile" onPress={choose(() => navigation.navigate('DependentProfile', { _id: userId }))} />
         <BottomSheetButton
           image={editDependents}
@@ -57,11 +58,12 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
           onPress={choose(() => navigation.navigate('DependentsForm', { state: 'Edit', _id: userId }))}
         />
         <BottomSheetButton image={deleteDependents} text="Delete dependent profile" color={Colors.red} onPress={choose(() => setAsking(true))} />
-      </BottomSheetModalWithBackDrop>
+      </Sheet>
       <EmailVerificationModal
         visible={asking}
         ImgHeading={deleteDependentConfirm}
         heading="Delete dependent?"
+        HeadingStyle={styles.heading}
         subText="Are you sure you want to delete this dependent?  Any records, prescriptions, lab results, and IDs associated with them will also be deleted."
         onClickLabel="No, go back"
         onClick={() => setAsking(false)}
@@ -85,4 +87,8 @@ const BottomSheetButton = ({ image, text, color = Colors.standardBlack, onPress 
   </Press>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: space(6) } });
+const styles = StyleSheet.create({
+  // With the card's own gap, 10 below the picture.
+  heading: { marginTop: -2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: space(6) },
+});
