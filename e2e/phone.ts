@@ -21,10 +21,7 @@ export const launchBrowser = (): Promise<Browser> =>
     args: ['--disable-background-networking', '--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
   });
 
-/** The backend starts afresh with it. */
-export async function newPhone(browser: Browser, origin: string, viewport = { width: 390, height: 844 }): Promise<Phone> {
-  const sandbox = sandboxAt(origin);
-  await sandbox.reset();
+async function openPhone(browser: Browser, origin: string, viewport = { width: 390, height: 844 }): Promise<Phone> {
   const context = await browser.newContext({ viewport, hasTouch: true, timezoneId: 'Asia/Manila', locale: 'en-PH', reducedMotion: 'reduce' });
   const page = await context.newPage();
   // Only a failure waits so long, however busy the machine is.
@@ -32,7 +29,7 @@ export async function newPhone(browser: Browser, origin: string, viewport = { wi
   return {
     page,
     context,
-    sandbox,
+    sandbox: sandboxAt(origin),
     open: async (path = '/') => void (await page.goto(origin + path)),
     phone: (control, ...args) =>
       page.evaluate(([key, values]) => {
@@ -41,3 +38,12 @@ export async function newPhone(browser: Browser, origin: string, viewport = { wi
       }, [control, args] as const),
   };
 }
+
+/** The backend starts afresh with it. */
+export async function newPhone(browser: Browser, origin: string, viewport?: { width: number; height: number }): Promise<Phone> {
+  await sandboxAt(origin).reset();
+  return openPhone(browser, origin, viewport);
+}
+
+/** A second phone beside the one that has the app open, with the same backend. */
+export const secondPhone = ({ page, context }: Phone): Promise<Phone> => openPhone(context.browser()!, new URL(page.url()).origin);

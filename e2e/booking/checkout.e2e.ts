@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
+import { secondPhone } from '../phone';
 import { heading, MARIA, openSignedIn, press, typeCode } from '../steps';
-import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor } from './steps';
+import { answer, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor } from './steps';
 
 journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
   const { page, sandbox } = phone;
@@ -91,4 +92,67 @@ journey('a doctor’s no ends the checkout in words; the checkout of what is pai
   await sandbox.change({ consultations: { [_id]: { status: 'pending' } } });
   await phone.phone('goTo', 'Checkout', { eventId: _id, service: { type: 'scheduled_video' }, chiefComplaint: '', documents: [], medicalCertificate: false, roomCode: '', specializations: [] });
   await heading(phone, 'Booking in Progress');
+});
+
+journey('nobody pays another price than the one that shows; a promo code that the backend refuses is taken off', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await sandbox.rule({ name: 'consultationOrderSummary', errors: [{ message: 'This code was used before.' }], times: 1 });
+  await press(phone, 'Apply promo code');
+  await page.getByRole('textbox', { name: 'Promo code' }).fill('kalusugan10');
+  await press(phone, 'Apply');
+  await page.getByText('This code was used before.').waitFor();
+  await press(phone, 'Apply promo code');
+  await phone.phone('back');
+
+  await chooseMethod(phone, /^GCash/);
+  const { doctors } = await sandbox.world<{ doctors: Record<string, { services: { type: string; price: string }[] }> }>();
+  await sandbox.change({ doctors: { [DOCTOR]: { services: doctors[DOCTOR].services.map((service) => ({ ...service, price: '1234.00' })) } } });
+  await press(phone, 'Pay & Confirm');
+  await page.getByText(/^It is ₱1234\.00 now/).waitFor();
+  await press(phone, 'OK');
+  await page.getByText('₱1234.00').last().waitFor();
+  assert.deepEqual(await charges(phone), []);
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Pay');
+  await heading(phone, 'Booking in Progress');
+  assert.deepEqual(await charges(phone), [1234]);
+});
+
+journey('the plan covers a consultation also on a second phone', {}, async (phone) => {
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor.*2 Credits/);
+  await describe(phone);
+
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await other.page.getByRole('navigation').getByText('Activities').click();
+  await press(other, 'Pending for payment');
+  await other.page.getByText('No payment needed').waitFor();
+  await other.context.close();
+});
+
+journey('who has paid never reads of ₱0.00 while the bill is still being written', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await chooseMethod(phone, /^GCash/);
+  await sandbox.rule({ name: 'transactionSnapshot', answer: null });
+  await press(phone, 'Pay & Confirm');
+  await answer(phone, 'Pay');
+  await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
+  const bill = page.getByRole('dialog', { name: 'Payment Details' });
+  await bill.getByText('We couldn’t load the details of your payment.').waitFor();
+  assert.equal(await page.getByText('₱0.00').count(), 0);
+  await sandbox.clearRules();
+  await bill.getByText('Amount paid').waitFor();
+  const [paid] = await charges(phone);
+  await bill.getByText(`₱${paid.toFixed(2)}`).last().waitFor();
 });

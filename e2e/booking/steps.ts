@@ -23,10 +23,10 @@ export async function chooseNextTime(phone: Phone) {
   await press(phone, 'Continue');
 }
 
-export async function describe(phone: Phone, reason = REASON) {
-  await phone.page.getByLabel('Reason for consultation').fill(reason);
+export async function describe(phone: Phone, leadsTo = 'Checkout') {
+  await phone.page.getByLabel('Reason for consultation').fill(REASON);
   await press(phone, 'Continue');
-  await phone.page.getByRole('heading', { name: 'Checkout' }).waitFor();
+  await phone.page.getByRole('heading', { name: leadsTo }).waitFor();
 }
 
 /** From the profile of a doctor who is available now. */
@@ -35,13 +35,13 @@ export async function askForNow(phone: Phone, service = /^Video now/) {
   await choose(phone, service);
 }
 
-/** Asks the doctor for a consultation at once; ends at the checkout. */
-export async function consultNow(phone: Phone, service?: RegExp) {
+/** Asks the doctor for a consultation at once; ends at the checkout, or where what was paid before leads. */
+export async function consultNow(phone: Phone, service?: RegExp, leadsTo?: string) {
   await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
   await openDoctor(phone);
   await phone.page.getByText('Available now').waitFor();
   await askForNow(phone, service);
-  await describe(phone);
+  await describe(phone, leadsTo);
 }
 
 export async function chooseMethod(phone: Phone, method: RegExp) {

@@ -33,7 +33,7 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
     await isBack();
   }
   const pages: [link: string, title: string, wayOut: string][] = [
-    ['order/1', 'Track order', 'Go back'],
+    ['order/1', 'Track order', 'Close'],
     ['notifauto-renewal/5001', 'Inclusions have been replenished!', 'Go back'],
     ['notif-unsuccessful-subscription-payment/5001/tok', 'Subscription payment unsuccessful', 'Back to homepage'],
     ['notif-continue-enterprise-perks/5001', 'Continue your Enterprise perks!', 'Close'],

@@ -1,3 +1,5 @@
+import { expect } from '@playwright/test';
+
 import { journey } from '../journey';
 import { heading, MARIA, openSignedIn, press, pressPad } from '../steps';
 
@@ -55,4 +57,11 @@ journey('the pharmacy is left for Home, by its arrow and from the question for a
   await press(steps, "I'll do it later");
   await categories.waitFor({ state: 'detached' });
   await press(steps, 'Search for anything');
+});
+
+journey('what Home shows first is asked once, while the page of the MPIN closes', {}, async (steps) => {
+  await openSignedIn(steps);
+  await steps.page.getByRole('button', { name: /Chat Now ₱[1-9]/ }).waitFor();
+  const asked = await steps.sandbox.requestsOf('onDemandConsultationGPPricesV2');
+  expect(asked.filter(({ variables }) => variables?.service === 'CONSULT_NOW')).toHaveLength(1);
 });

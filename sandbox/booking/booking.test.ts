@@ -25,6 +25,16 @@ async function freeSlots(doctorId: string, token: string) {
   return data!.getDoctorAvailableSchedule.schedules.flatMap(({ morning, afternoon }) => [...morning, ...afternoon]).filter((slot) => slot.render && slot.isAvailable);
 }
 
+async function priceOf(eventId: string, given: object, token: string): Promise<string | undefined> {
+  const { data } = await ask<{ consultationOrderSummary: { totalPayment: string } }>(
+    `query ($eventId: String!, $usageId: Int, $voucherCode: String, $seniorCitizenId: String) {
+      consultationOrderSummary(eventId: $eventId, medicalCertificate: false, usageId: $usageId, voucherCode: $voucherCode, seniorCitizenId: $seniorCitizenId) { totalPayment }
+    }`,
+    { eventId, ...given }, token,
+  );
+  return data?.consultationOrderSummary.totalPayment;
+}
+
 test('of two who want the same time one gets it, until the other lets go of it or does not pay', async () => {
   const [maria, tess] = [await tokenOf('9175550101'), await tokenOf('9175550107')];
   const doctorId = 'dermatology-1';
@@ -77,13 +87,20 @@ test('a plan, a discount ID or a promo code lowers the price; the last question 
     [{ voucherCode: 'kalusugan10' }, '315.00'],
     [{ seniorCitizenId: 'any' }, '280.00'],
   ];
-  for (const [given, total] of cases) {
-    const summary = await ask(
-      `query ($eventId: String!, $usageId: Int, $voucherCode: String, $seniorCitizenId: String) {
-        consultationOrderSummary(eventId: $eventId, medicalCertificate: false, usageId: $usageId, voucherCode: $voucherCode, seniorCitizenId: $seniorCitizenId) { totalPayment }
-      }`,
-      { eventId, ...given }, token,
-    );
-    assert.deepEqual(summary.data, { consultationOrderSummary: { totalPayment: total } });
-  }
+  for (const [given, total] of cases) assert.equal(await priceOf(eventId, given, token), total);
+});
+
+test('a plan’s credit pays for its owner alone, and once', async () => {
+  const [maria, tess] = [await tokenOf('9175550101'), await tokenOf('9175550107')];
+  const service = { serviceType: 'on_demand_video_gp', roomCode: 'REGULAR_VROOM' };
+  const reserve = async (userId: string, token: string) => (await ask<Reserved>(RESERVE, { ...service, userId }, token)).data!.reserveConsultationEvent._id;
+  const rows = await ask<{ rows: { type: string; usageId: number }[] }>('{ rows: onDemandConsultationGPPricesV2(service: CONSULT_NOW) { type usageId } }', {}, maria);
+  const { usageId } = rows.data!.rows.find(({ type }) => type === service.serviceType)!;
+  assert.equal(await priceOf(await reserve('user-tess', tess), { usageId }, tess), '350.00');
+
+  const events = [await reserve('user-maria', maria), await reserve('user-maria', maria), await reserve('user-maria', maria)];
+  for (const event of events) assert.equal(await priceOf(event, { usageId }, maria), '0.00');
+  const pay = `mutation ($eventId: String!) { initializePaymentV2(input: { eventId: $eventId, method: "GRATIS", platform: "NATIVE" }) { errors { message } } }`;
+  const paid = await Promise.all(events.map((eventId) => ask<{ initializePaymentV2: { errors: unknown } }>(pay, { eventId }, maria)));
+  assert.deepEqual(paid.map(({ data }) => data!.initializePaymentV2.errors === null).sort(), [false, true, true]);
 });

@@ -48,12 +48,13 @@ export const priceRows = (service: string, { caller }: Context) =>
 
 const fee = (alias: string, type: string, price: string): Line => ({ alias, type, value: Number(price), discount: false });
 
-function fees({ doctorId, service, conferenceData }: Consultation, medCert: boolean): Line[] {
+const offerOf = ({ service, conferenceData }: Consultation) =>
+  Object.values(offers).flat().find(({ type, roomType }) => type === service && roomType === conferenceData.meetingId);
+
+function fees(event: Consultation, medCert: boolean): Line[] {
+  const { doctorId, service } = event;
   const doctor = world.doctors[doctorId];
-  if (!doctor) {
-    const offer = Object.values(offers).flat().find(({ type, roomType }) => type === service && roomType === conferenceData.meetingId);
-    return [fee('Professional fee', 'ProfessionalFee', offer?.amount ?? '350.00')];
-  }
+  if (!doctor) return [fee('Professional fee', 'ProfessionalFee', offerOf(event)?.amount ?? '350.00')];
   const priceOf = (type: string) => doctor.services.find((one) => one.type === type)?.price;
   const price = priceOf(service);
   if (!price) throw new Refusal('This doctor doesn’t offer this service any more.');
@@ -83,8 +84,14 @@ export function withDiscount(lines: Line[], given: Discounts, serviceType: strin
   return takeOff(lines, 'Promo Discount', 'PromoDiscount', reduction(voucher, sum), voucher.code);
 }
 
+/** Each credit pays once, and for its owner alone: whoever named it may have used it up since. */
+function checkCredit(event: Consultation): void {
+  if (!event.paid && creditOf(event.owner, offerOf(event)?.benefit).usageId !== event.usageId) delete event.usageId;
+}
+
 /** What a consultation costs, line by line. */
 export function priceLines(event: Consultation, given: Discounts, medCert = event.data.medCert): Line[] {
+  checkCredit(event);
   const lines = fees(event, medCert);
   if (event.usageId !== undefined) return takeOff(lines, 'Plan credit', 'VoucherDiscount', sumOf(lines));
   return withDiscount(lines, given, event.service);

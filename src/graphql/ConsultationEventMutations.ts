@@ -91,44 +91,6 @@ export const CANCEL_CONSULTATION_RESERVATION: TypedDocumentNode<
   }
 `;
 
-/** All that the user has reserved and not paid. */
-export const CANCEL_CONSULTATION_RESERVATIONS: TypedDocumentNode<
-  Types.CancelConsultationReservationsMutation,
-  Types.CancelConsultationReservationsMutationVariables
-> = gql`
-  mutation CancelConsultationReservations {
-    cancelConsultationReservations {
-      _id
-      createdAt
-      start
-      end
-      specialization
-      service
-      status
-      payload
-      requestBy {
-        id
-        name
-        birthdate
-        sex
-      }
-      requestTo {
-        id
-        doctorName
-        institutionId
-      }
-      conferenceData {
-        startDate
-        endDate
-        meetingId
-        viewerRoomUrl
-        roomPreferences
-        roomUrl
-      }
-    }
-  }
-`;
-
 /** Of a paid one. */
 export const CANCEL_CONSULTATION: TypedDocumentNode<Types.CancelConsultationMutation, Types.CancelConsultationMutationVariables> = gql`
   mutation CancelConsultation($transactionId: String!, $userId: String!, $cancelReason: String!) {

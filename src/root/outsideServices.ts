@@ -8,6 +8,7 @@ import { supportChat } from '../platform/supportChat';
 import { askForTracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
+import { begunConsultations } from '../services/consultations/begun';
 import { planUsages } from '../services/consultations/planUsages';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
@@ -26,6 +27,7 @@ export function startOutsideServices(): void {
   onSignOut(() => chatPushes.end());
   // Whoever signs in may be another person than the session's.
   onMpinAccepted(() => SendbirdStore.reset());
+  onMpinAccepted(() => begunConsultations.expect());
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });

@@ -13,15 +13,15 @@ export type Action = {
   color?: string;
   disabled?: boolean;
   loading?: Busy;
-  /** Its part of the row, of two side by side; they are equal by default. */
-  share?: number;
+  /** Its part of the row, where two stand side by side; 1 when absent. */
+  part?: number;
 };
 
 /** The ways on from a dialog or a page. */
 export function ActionButtons({ actions, sideBySide }: { actions: readonly Action[]; sideBySide?: boolean }) {
   return (
     <View style={[styles.buttons, sideBySide && styles.row]}>
-      {actions.map(({ label, plain, color = Colors.primary, disabled, loading, share = 1, onPress }) => (
+      {actions.map(({ label, plain, color = Colors.primary, disabled, loading, part = 1, onPress }) => (
         <TouchButton
           key={label}
           title={label}
@@ -30,7 +30,7 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
           disabled={disabled || !!loading}
           bg={plain ? 'transparent' : color}
           fontColor={plain ? color : Colors.white}
-          style={[sideBySide && { flex: share }, disabled && styles.disabled]}
+          style={[sideBySide && { flex: part }, disabled && styles.disabled]}
         />
       ))}
     </View>

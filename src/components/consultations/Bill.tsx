@@ -4,17 +4,19 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { IconDropdown } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
-import { GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
-import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { peso } from '../../utils/money';
 import { Press } from '../buttons/Press';
+import { Separator } from '../layout/Separator';
 import { NextPage } from '../lists/NextPage';
 import { Shimmer } from '../lists/Shimmer';
-import { BottomSheetModalWithBackDrop } from '../overlays/BottomSheetModalWithBackDrop';
+import { DeepBackdrop } from '../overlays/CustomBackdrop';
+import { Sheet } from '../overlays/Sheet';
 import type { SheetHandle } from '../overlays/sheetProps';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
 import { methodSign } from './paymentLabels';
+import { useBill } from './useBill';
 
 type Props = {
   /** Undefined while the consultation loads, null for one without a transaction. */
@@ -30,16 +32,14 @@ type Props = {
  * the page opens, and after that with a tap.
  */
 export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
-  const { data, error, refetch } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
-  const isKnown = data !== undefined || transactionId === null;
+  const { bill, amount, isCovered, failed, refetch } = useBill(transactionId);
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
 
-  const { amount: paid, method } = data?.transactionSnapshot?.paymentDetails ?? {};
-  const amount = Number(paid?.value) || 0;
-  const sign = methodSign(method);
+  const sign = methodSign(bill?.transactionSnapshot?.paymentDetails?.method);
   return (
     <View style={styles.block}>
+      <Separator style={styles.line} />
       <Text role="heading" font="Gilroy-Bold" size="md">
         Payment Details
       </Text>
@@ -47,27 +47,28 @@ export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. 
         <Text color={Colors.secondaryBlack} style={styles.label}>
           {title[0]} <Text size="2xs" color={Colors.secondaryBlack}>{title[1]}</Text>
         </Text>
-        {data && amount === 0 && whenFree}
-        {amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
-        {isKnown && <Text font="Gilroy-Bold">{`₱${amount.toFixed(2)}`}</Text>}
-        {!isKnown && !error && <Shimmer width={70} height={19} />}
+        {isCovered && whenFree}
+        {amount !== undefined && amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
+        {amount !== undefined && <Text font="Gilroy-Bold">{peso(amount)}</Text>}
+        {amount === undefined && !failed && <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
-      <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['40%']} label="Payment Details">
-        {isKnown || error ? (
-          <BookingBottomSheetContent data={data} onPressClose={() => sheet.current?.dismiss()}>
-            {!isKnown && <NextPage error="We couldn’t load the details of your payment." load={() => void refetch().catch(() => undefined)} />}
+      <Sheet ref={sheet} backdrop={DeepBackdrop} snapPoints={['40%']} label="Payment Details">
+        {amount !== undefined || failed ? (
+          <BookingBottomSheetContent data={bill} onPressClose={() => sheet.current?.dismiss()}>
+            {amount === undefined && <NextPage error="We couldn’t load the details of your payment." load={() => void refetch().catch(() => undefined)} />}
           </BookingBottomSheetContent>
         ) : (
           <TransactionSnapShotLoader />
         )}
-      </BottomSheetModalWithBackDrop>
+      </Sheet>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   block: { gap: space(1), alignSelf: 'stretch' },
+  line: { marginBottom: space(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 44 },
   label: { flex: 1 },
 });

@@ -30,7 +30,7 @@ export function MentalHealthInfo({ showModal, setShowModal }: Props) {
 
   return (
     <>
-      <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Talk to a Counselor On Demand" snapPoint="90%">
+      <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Talk to a Counselor On Demand" titleSize="2xl" snapPoint="90%">
         <SheetScrollView contentContainerStyle={styles.page}>
           <Text font="Gilroy-Bold" color={Colors.gray}>
             Mental Health Counselors are licensed mental health professionals trained to address general mental health inquiries and concerns
@@ -53,7 +53,9 @@ export function MentalHealthInfo({ showModal, setShowModal }: Props) {
           <MhBullet img={safeSpace} title="A Safe Space For You">
             100% confidentiality for you to feel at peace in starting or continuing your mental health journey with your mental health counselor.
           </MhBullet>
-          <Button text="Got it" onPress={goOn} />
+          <View style={styles.below}>
+            <Button text="Got it" onPress={goOn} />
+          </View>
         </SheetScrollView>
       </FlagSheet>
       <MentalHealthServices showModal={choosing} setShowModal={setChoosing} />
@@ -83,8 +85,10 @@ function MhBullet({ img, title, extra, children }: { img: number; title: string;
 }
 
 const styles = StyleSheet.create({
-  page: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(6) },
+  page: { gap: space(4), paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
   notice: { padding: space(3), borderRadius: radii.card, backgroundColor: Colors.textWarningBox },
-  bullet: { flexDirection: 'row', gap: space(3), marginTop: space(2) },
+  // With the page's gap 40 points apart.
+  bullet: { flexDirection: 'row', gap: space(3), marginTop: space(6) },
+  below: { marginTop: space(6) },
   texts: { flex: 1, gap: space(1) },
 });

@@ -6,6 +6,7 @@ import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { toConsultService, useGpPrices } from '../../services/consultations/gpPrices';
 import type { ConsultService } from '../../services/consultations/services';
 import { EventService } from '../../utils/enumerations';
+import { HorizontalRule } from '../layout/HorizontalRule';
 import { FlagSheet } from '../overlays/FlagSheet';
 import { SheetScrollView } from '../overlays/Sheet';
 import type { SheetHandle } from '../overlays/sheetProps';
@@ -32,7 +33,8 @@ export function MentalHealthServices({ showModal, setShowModal }: Props) {
   }
 
   return (
-    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Select service" snapPoint={height > 650 ? '30%' : '50%'}>
+    <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Select service" titleSize="lg" snapPoint={height > 650 ? '30%' : '50%'}>
+      <HorizontalRule height={1.5} color="#E6EBF3" />
       <SheetScrollView contentContainerStyle={{ paddingHorizontal: 12 }}>
         <ServiceList services={services} {...request} onPress={choose} />
       </SheetScrollView>

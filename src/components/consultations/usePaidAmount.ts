@@ -1,8 +1,4 @@
-import { GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
-import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { useBill } from './useBill';
 
 /** What a consultation has cost, by its bill; nothing until that is known. */
-export function usePaidAmount(transactionId: string | null | undefined): number | undefined {
-  const { data } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
-  return data && (Number(data.transactionSnapshot?.paymentDetails?.amount?.value) || 0);
-}
+export const usePaidAmount = (transactionId: string | null | undefined): number | undefined => useBill(transactionId).amount;

@@ -27,7 +27,7 @@ export function AttachedId({ prompt, card, isProhibited, disabled = false, onSel
   if (card) {
     return (
       <View style={styles.row}>
-        <Picture source={card.picture} width={56} height={36} />
+        <Picture source={card.picture} width={50} height={50} style={styles.picture} />
         <View style={styles.texts}>
           <Text font="Gilroy-Bold" color={Colors.textBlue}>
             {card.title}
@@ -59,5 +59,6 @@ export function AttachedId({ prompt, card, isProhibited, disabled = false, onSel
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 56 },
   box: { paddingHorizontal: space(4), borderRadius: radii.card, backgroundColor: Colors.bgLightBlue },
+  picture: { borderRadius: radii.card, backgroundColor: Colors.lightGrayer },
   texts: { flex: 1 },
 });

@@ -34,8 +34,8 @@ export function CustomBackdrop({ animatedIndex, style, close, onPress }: Backdro
   return <Dim animatedIndex={animatedIndex} style={style} color="#9ca3af" from={[0, 0]} to={[0.7, 0.7]} onPress={onPress ?? close} />;
 }
 
-/** So dark that the page is no longer read. */
-export function NightBackdrop({ animatedIndex, style, close }: BackdropProps) {
+/** For a page that must not compete with the sheet above it. */
+export function DeepBackdrop({ animatedIndex, style, close }: BackdropProps) {
   return <Dim animatedIndex={animatedIndex} style={style} color="#171720" from={[-1, 0]} to={[0, 0.8]} onPress={close} />;
 }
 

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../assets/tokens';
+import { space, type TextSize } from '../../assets/tokens';
 import { Text } from '../Text';
 import { BottomSheetModalWithBackDrop } from './BottomSheetModalWithBackDrop';
 import { CloseCross } from './CloseCross';
@@ -18,12 +18,13 @@ type Props = Pick<SheetProps, 'dragByContent'> & {
   onOpen?: () => void;
   title: string;
   titleColor?: string;
+  titleSize?: TextSize;
   snapPoint: SnapPoint;
   children: ReactNode;
 };
 
 /** A sheet that any part of the app opens by a flag in a store. */
-export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, snapPoint, dragByContent, children }: Props) {
+export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, titleSize = 'xl', snapPoint, dragByContent, children }: Props) {
   const isFocused = useIsFocused();
 
   const present = useEffectEvent(() => {
@@ -38,7 +39,7 @@ export function FlagSheet({ sheet, flag, setFlag, onOpen, title, titleColor, sna
   return (
     <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[snapPoint]} label={title} dragByContent={dragByContent} onChange={(at) => at === -1 && setFlag(false)}>
       <View style={styles.top}>
-        <Text role="heading" font="Gilroy-Bold" size="xl" color={titleColor} style={styles.title}>
+        <Text role="heading" font="Gilroy-Bold" size={titleSize} color={titleColor} style={styles.title}>
           {title}
         </Text>
         <CloseCross onPress={() => sheet.current?.dismiss()} />

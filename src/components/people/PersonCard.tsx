@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { radii, space } from '../../assets/tokens';
 import { fullName } from '../../utils/names';
-import { Press } from '../buttons/Press';
+import { Press, type PressProps } from '../buttons/Press';
 import { Shimmer } from '../lists/Shimmer';
 import { Text } from '../Text';
 import { PersonPicture } from './PersonPicture';
@@ -16,12 +16,13 @@ type Props = {
   about: string;
   /** Offers to change the choice. */
   onPress?: () => void;
+  feedback?: PressProps['feedback'];
 };
 
 /** The one of the account's people whom a form is about. */
-export function PersonCard({ person, about, onPress }: Props) {
+export function PersonCard({ person, about, onPress, feedback }: Props) {
   return (
-    <Press onPress={onPress} disabled={!person || !onPress} style={styles.card}>
+    <Press onPress={onPress} disabled={!person || !onPress} feedback={feedback} style={styles.card}>
       <PersonPicture person={person} size={44} />
       <View style={styles.texts}>
         {person ? (

@@ -5,6 +5,7 @@ import { useSnapshot } from 'valtio';
 
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
+import { useRefusedDiscount } from '../../components/checkout/useRefusedDiscount';
 import { usePayer } from '../../components/checkout/usePayer';
 import { ConciergeButton } from '../../components/header/ConciergeButton';
 import { SelectIdButton } from '../../components/ids/SelectIdButton';
@@ -53,6 +54,10 @@ export function Checkout() {
   // One that was chosen for medicines has no say here.
   const card = activeCheckout === 'consult' ? (selectedIdCard as UserDocument | null) : null;
   const order = useOrderSummary(consultation, { voucher, card });
+  useRefusedDiscount(order.discountFailure, () => {
+    setVoucher(null);
+    IdCardStore.setSelectedIdCard(null);
+  });
   const { paymentMethod: method, tokenId } = useSnapshot(PaymentStore.store);
   useDefaultMethod();
   // An ID is chosen for one consultation.
@@ -60,7 +65,7 @@ export function Checkout() {
 
   const button = payButton({ kind, price: order.price, total: order.total, verifiedEmail: payer?.verifiedEmail, method, tokenId });
   const canPay = button.missing === undefined;
-  const { stage, pay, tryAgain, chooseAgain, busy } = useConsultationPayment(consultation, event, { total: order.total, card, voucher, canPay });
+  const { stage, pay, tryAgain, chooseAgain, busy } = useConsultationPayment(consultation, event, { ...order, card, voucher, canPay });
 
   // What has run out is nobody's any more: no other screen asks about it.
   const isOver = end !== undefined || isTimeUp;
@@ -111,11 +116,11 @@ export function Checkout() {
               onSuccess={setVoucher}
               onCancel={() => setVoucher(null)}
               isProhibited={card !== null}
-              disabled={order.isFree}
+              disabled={order.isFree || order.total === undefined}
             />
           </Section>
           <Section title="Attach ID" titleSize="xl" about="For benefits & discounts">
-            <SelectIdButton activeCheckout="consult" isProhibited={voucher !== null} disabled={isNothingDue} />
+            <SelectIdButton activeCheckout="consult" isProhibited={voucher !== null} disabled={isNothingDue || order.total === undefined} />
           </Section>
           <CheckoutPaymentOption isNothingDue={isNothingDue} onEdit={() => navigation.navigate('PaymentMethod', { amount: order.totalText })} />
           <CheckoutOrderSummary lines={order.lines} isOld={order.price !== 'known'} />

@@ -19,7 +19,7 @@ export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order,
   if (isFirst && (voucher || discount)) setIsFirst(false);
 
   const code = voucher?.verifyVoucher?.data?.voucher_code;
-  const { data, loading, refetch } = useFreshQuery(CONSULTATION_ORDER_SUMMARY, {
+  const { data, loading, partError, refetch } = useFreshQuery(CONSULTATION_ORDER_SUMMARY, {
     fetchPolicy: 'network-only',
     variables: {
       eventId,
@@ -35,6 +35,8 @@ export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order,
     ...answer,
     /** The plan covers it from the start: nothing else takes anything off. */
     isFree: isFirst && answer.total !== undefined && answer.total <= 0,
+    /** Why the price can't be read with the ID or promo code that is in use. */
+    discountFailure: code || discount ? partError : undefined,
     askAgain: refetch,
   };
 }

@@ -14,6 +14,7 @@ import { useScreen } from '../../components/useScreen';
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { attribution } from '../../platform/attribution';
 import { logEvent } from '../../services/AnalyticsLogger';
+import { useAskedAhead } from '../../services/askedAhead';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { EnterpriseLeadsBanner } from './banners/EnterpriseLeadsBanner';
@@ -29,6 +30,7 @@ import { Reminders } from './Reminders';
 import { OtherServices } from './services/OtherServices';
 import { ServicesHomeScreen } from './services/ServicesHomeScreen';
 import { TalkToOurDoctor } from './services/TalkToOurDoctor';
+import { useBegunConsultations } from './useBegunConsultations';
 import { useBegunPurchases } from './useBegunPurchases';
 
 type Target = 'Consultation' | 'OnDemand';
@@ -41,7 +43,8 @@ const targets: Record<Target, [event: string, definition: string]> = {
 /** The first page after the sign-in: every service in one tap. */
 export function Home() {
   const navigation = useNavigation();
-  const { data } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-and-network' });
+  const fetchPolicy = useAskedAhead(FETCH_USER_DATA_V2, {}, 'cache-and-network');
+  const { data } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy });
   const { _id: userId, nickname } = data?.fetchUserDataV2 ?? {};
   // Read once for all sections.
   const delivery = useDefaultLocation();
@@ -50,6 +53,7 @@ export function Home() {
   // What lies below the first screenful is drawn once that shows.
   const isWhole = useDeferredValue(true, false);
   useScreen();
+  useBegunConsultations();
   useBegunPurchases();
   useEffect(() => {
     if (userId) attribution.setUser(userId);

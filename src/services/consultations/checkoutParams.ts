@@ -19,14 +19,14 @@ export type CheckoutParams = {
 };
 
 /** For a reservation that is paid later than it was made. */
-export const checkoutParamsFromEvent = async ({ _id, service, data, requestTo, specialization }: ConsultationEvent): Promise<CheckoutParams> => ({
-  eventId: _id,
-  service: { type: service },
-  chiefComplaint: data?.reason ?? '',
-  documents: data?.attachments ?? [],
-  medicalCertificate: data?.medCert ?? false,
+export const checkoutParamsFromEvent = async (event: ConsultationEvent): Promise<CheckoutParams> => ({
+  eventId: event._id,
+  service: { type: event.service },
+  chiefComplaint: event.data?.reason ?? '',
+  documents: event.data?.attachments ?? [],
+  medicalCertificate: event.data?.medCert ?? false,
   roomCode: '',
-  doctorId: requestTo?.id,
-  specializations: specialization ? [specialization] : [],
-  usageId: await planUsages.of(_id),
+  doctorId: event.requestTo?.id,
+  specializations: event.specialization ? [event.specialization] : [],
+  usageId: await planUsages.of(event),
 });

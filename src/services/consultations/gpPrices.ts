@@ -1,11 +1,14 @@
 import type { OnDemandConsultationService } from '../../graphql/ConsultationQueries.generated';
 import { GET_ON_DEMAND_CONSULTATION_GP_PRICES, type OnDemandGPPrice } from '../../graphql/ConsultationQueries';
+import { useAskedAhead } from '../askedAhead';
 import { useFreshQuery } from '../live/useFreshQuery';
 import type { ConsultService } from './services';
 
 /** What whoever is on duty offers, and for how much. */
 export function useGpPrices(service: OnDemandConsultationService) {
-  const { data, loading, error, refetch } = useFreshQuery(GET_ON_DEMAND_CONSULTATION_GP_PRICES, { variables: { service }, fetchPolicy: 'network-only' });
+  const variables = { service };
+  const fetchPolicy = useAskedAhead(GET_ON_DEMAND_CONSULTATION_GP_PRICES, variables, 'network-only');
+  const { data, loading, error, refetch } = useFreshQuery(GET_ON_DEMAND_CONSULTATION_GP_PRICES, { variables, fetchPolicy });
   return { prices: data?.onDemandConsultationGPPricesV2 ?? undefined, loading, error, refetch };
 }
 

@@ -1,3 +1,5 @@
+import type { DocumentNode } from 'graphql';
+
 import { client } from '../client';
 import { Refused, Unanswered } from '../failure';
 import { Reservation } from './reservation';
@@ -7,91 +9,158 @@ jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } 
 const { query, mutate } = jest.mocked(client);
 const request = { userId: 'maria', serviceType: 'scheduled_video', doctorId: 'd1', schedule: '2026-03-05T09:00:00+08:00', reason: 'Cough' } as const;
 
-let status = 'reserved';
-let payment = 'PENDING';
-const sent = () => mutate.mock.calls.map(([{ mutation }]) => (mutation.definitions[0] as { name: { value: string } }).name.value);
+type Event = { _id: string; status: string; payment?: string } & Record<string, unknown>;
+/** What the backend holds. */
+let events: Event[] = [];
+const sent: string[] = [];
+
+function reserveAt({ userId, serviceType, doctorId, schedule, reason }: typeof request): Event {
+  const event = {
+    _id: `event-${events.length + 1}`, status: 'reserved', service: serviceType, transactionId: `${events.length}`, start: new Date(schedule).toISOString(),
+    createdAt: new Date().toISOString(), requestBy: { id: userId }, requestTo: { id: doctorId }, data: { reason, attachments: [] },
+  };
+  events.push(event);
+  return event;
+}
+
+function answer({ variables = {} }: { variables?: Record<string, string> }) {
+  const event = events.find(({ _id, transactionId }) => _id === variables.eventId || transactionId === variables.transactionId);
+  const payment = events.find(({ _id }) => `pay-${_id}` === variables.paymentId)?.payment;
+  return {
+    getConsultationEventById: event,
+    getUserActivities: { todaysEvents: events },
+    transactionSnapshot: null,
+    transaction: event?.payment ? { paymentId: `pay-${event._id}` } : null,
+    paymentDetails: { status: payment, isExpired: payment === 'EXPIRED' },
+  };
+}
+
+function change({ mutation, variables }: { mutation: DocumentNode; variables: typeof request & { eventId: string } }) {
+  const name = (mutation.definitions[0] as { name: { value: string } }).name.value;
+  sent.push(name);
+  if (name === RESERVE) return { reserveConsultationEvent: reserveAt(variables) };
+  for (const event of events) if (event._id === variables.eventId) event.status = 'patient_cancelled';
+  return {};
+}
+
+const [RESERVE, CANCEL] = ['ReserveConsultationEvent', 'CancelConsultationReservation'];
 
 beforeEach(() => {
-  status = 'reserved';
-  Object.assign(Reservation.store, { held: null, paying: null, inDoubt: false });
-  query.mockImplementation(async () =>
-    ({ data: { getConsultationEventById: { status, transactionId: 't1' }, transaction: { paymentId: 'p1' }, paymentDetails: { id: 'p1', status: payment } } }) as never);
-  mutate.mockReset().mockImplementation(async () => ({ data: { reserveConsultationEvent: { _id: `event-${sent().length}` } } }) as never);
+  events = [];
+  sent.length = 0;
+  Object.assign(Reservation.store, { held: null, inDoubt: false, ownTime: null });
+  query.mockImplementation(async (options) => ({ data: answer(options as never) }) as never);
+  mutate.mockReset().mockImplementation(async (options) => ({ data: change(options as never) }) as never);
 });
 
-const [RESERVE, CANCEL, CLEAN] = ['ReserveConsultationEvent', 'CancelConsultationReservation', 'CancelConsultationReservations'];
+/** As after a restart of the app, or on another phone. */
+const restart = () => Object.assign(Reservation.store, { held: null, inDoubt: false, ownTime: null });
+
+const other = { ...request, userId: 'lucas' };
+const reworded = { ...request, reason: 'Cough and fever' };
 
 test.each([
-  ['nothing has changed', 'reserved', request, []],
-  ['it is for somebody else', 'reserved', { ...request, userId: 'lucas' }, [CANCEL, RESERVE]],
-  ['it ran out meanwhile', 'system_cancelled', request, [RESERVE]],
-])('going on again when %s', async (_, now, again, steps) => {
-  const first = await Reservation.reserve(request);
-  status = now;
-  const second = await Reservation.reserve(again);
-  expect(sent()).toEqual([RESERVE, ...steps]);
-  expect(second === first).toBe(steps.length === 0);
+  ['nothing has changed', {}, request, [], 'event-1'],
+  ['it is for somebody else', {}, other, [CANCEL, RESERVE], 'event-2'],
+  ['the reason is another one', {}, reworded, [CANCEL, RESERVE], 'event-2'],
+  ['it ran out meanwhile', { status: 'system_cancelled' }, request, [RESERVE], 'event-2'],
+  ['its payment is open', { payment: 'PENDING' }, request, [], 'event-1'],
+  ['its payment is open, and the reason is another one', { payment: 'PENDING' }, reworded, [], 'event-1'],
+  ['its payment is open, for somebody else', { payment: 'PENDING' }, other, [RESERVE], 'event-2'],
+  // The wallet may have taken the money, and tell late.
+  ['its wallet’s page ran out, for somebody else', { payment: 'EXPIRED' }, other, [RESERVE], 'event-2'],
+  ['its payment was refused, for somebody else', { payment: 'FAILED' }, other, [CANCEL, RESERVE], 'event-2'],
+  ['it is paid', { status: 'pending' }, request, [], 'event-1'],
+  ['it is paid, for somebody else', { payment: 'CAPTURED' }, other, [RESERVE], 'event-2'],
+])('going on again when %s', async (_, now, again, steps, eventId) => {
+  await Reservation.reserve(request);
+  Object.assign(events[0], now);
+  expect((await Reservation.reserve(again)).eventId).toBe(eventId);
+  expect(sent).toEqual([RESERVE, ...steps]);
+});
+
+test.each([
+  ['the same, unpaid', {}, request, [], 'event-1'],
+  ['the same, its payment open', { payment: 'PENDING' }, reworded, [], 'event-1'],
+  ['the same, paid', { status: 'doctor_accepted' }, request, [], 'event-1'],
+  // It can still be paid, from the activities.
+  ['another one', {}, other, [RESERVE], 'event-2'],
+])('what was begun elsewhere is found: %s', async (_, now, again, steps, eventId) => {
+  await Reservation.reserve(request);
+  Object.assign(events[0], now);
+  restart();
+  const found = await Reservation.reserve(again);
+  expect([found.eventId, found.earlier?._id]).toEqual([eventId, eventId === 'event-1' ? eventId : undefined]);
+  expect(sent).toEqual([RESERVE, ...steps]);
 });
 
 test('whoever asks again before the answer has one consultation', async () => {
   const [first, second] = await Promise.all([Reservation.reserve(request), Reservation.reserve(request)]);
-  expect(second).toBe(first);
-  expect(sent()).toEqual([RESERVE]);
+  expect(second.eventId).toBe(first.eventId);
+  expect(sent).toEqual([RESERVE]);
 });
 
 test('a reservation that hangs holds nobody up, and leaves nothing behind', async () => {
   jest.useFakeTimers();
   let answerLate = (_: unknown) => {};
-  mutate.mockImplementationOnce(() => new Promise((answer) => (answerLate = answer)) as never);
+  mutate.mockImplementationOnce(() => {
+    reserveAt(request);
+    return new Promise((end) => (answerLate = end)) as never;
+  });
   void Reservation.reserve(request);
-  const second = Reservation.reserve({ ...request, userId: 'lucas' });
+  const second = Reservation.reserve(other);
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(sent()).toEqual([RESERVE, CLEAN, RESERVE]);
-  answerLate({ data: { reserveConsultationEvent: { _id: 'late' } } });
+  expect(sent).toEqual([CANCEL, RESERVE]);
+  answerLate({ data: { reserveConsultationEvent: { _id: 'event-1' } } });
   await jest.advanceTimersByTimeAsync(0);
-  expect(Reservation.store.held?.eventId).toBe(await second);
+  expect(Reservation.store.held?.eventId).toBe((await second).eventId);
   jest.useRealTimers();
 });
 
 test.each([
-  ['is paid', 'pending', null],
-  ['may be paid', 'reserved', 'event-1'],
-])('what %s is never cancelled', async (_, now, paying) => {
+  ['is paid', { status: 'pending' }],
+  ['may be paid', { payment: 'PENDING' }],
+])('what %s is never cancelled', async (_, now) => {
   await Reservation.reserve(request);
-  Reservation.setPaying(paying);
-  status = now;
+  Object.assign(events[0], now);
   await expect(Reservation.cancel()).rejects.toThrow(Refused);
-  expect(sent()).not.toContain(CANCEL);
+  Reservation.cleanUp();
+  expect(await Reservation.cleaned()).toBe(false);
+  expect(sent).not.toContain(CANCEL);
   // Whoever was told so can go on.
   expect(Reservation.store.held).toBeNull();
+  // The time whose payment is open is still the person's own.
+  expect(Reservation.store.ownTime).toEqual('payment' in now ? { doctorId: 'd1', start: events[0].start } : null);
 });
 
 test.each([
   ['has worked', 'patient_cancelled', true],
   ['never arrived', 'reserved', false],
-])('a cancellation without an answer that %s', async (_, now, isGone) => {
+])('a cancellation without an answer that %s', async (_, status, isGone) => {
   await Reservation.reserve(request);
   mutate.mockImplementationOnce(async () => {
-    status = now;
+    events[0].status = status;
     throw new Unanswered();
   });
   expect(await Reservation.cancel().then(() => true, () => false)).toBe(isGone);
   expect(Reservation.store.held === null).toBe(isGone);
 });
 
-test('what was begun to be paid can go once the payment has failed', async () => {
-  await Reservation.reserve(request);
-  Reservation.setPaying('event-1');
-  payment = 'FAILED';
-  await Reservation.cancel();
-  expect(sent()).toEqual([RESERVE, CANCEL]);
-});
-
-test('after a lost answer, what the backend may hold is dropped before another reservation', async () => {
-  mutate.mockRejectedValueOnce(new Unanswered());
+test('after a lost answer, what the backend holds is gone on with, or dropped for another one', async () => {
+  const loseAnswer = () =>
+    mutate.mockImplementationOnce(async () => {
+      reserveAt(request);
+      throw new Unanswered();
+    });
+  loseAnswer();
   await expect(Reservation.reserve(request)).rejects.toThrow();
   // Taken by nobody else: whoever goes back to the times can choose it again.
-  expect(Reservation.store.ownTime).toBe(request.schedule);
-  await Reservation.reserve(request);
-  expect(sent()).toEqual([RESERVE, CLEAN, RESERVE]);
+  expect(Reservation.store.ownTime?.start).toBe(request.schedule);
+  expect((await Reservation.reserve(request)).eventId).toBe('event-1');
+  events = [];
+  restart();
+  loseAnswer();
+  await expect(Reservation.reserve(request)).rejects.toThrow();
+  await Reservation.reserve(other);
+  expect(sent).toEqual([CANCEL, RESERVE]);
 });

@@ -1,13 +1,16 @@
-import {
-  CANCEL_CONSULTATION_RESERVATION, CANCEL_CONSULTATION_RESERVATIONS, RESERVE_CONSULTATION_EVENT,
-} from '../../graphql/ConsultationEventMutations';
+import { CANCEL_CONSULTATION_RESERVATION, RESERVE_CONSULTATION_EVENT } from '../../graphql/ConsultationEventMutations';
 import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
+import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { userStore } from '../../stores/userStore';
+import { EventStatus } from '../../utils/enumerations';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
+import { hasEnded, isGivenUp, readListed } from './begun';
 import { kindOf } from './services';
-import { findConsultationPayment, readStanding } from './standing';
+import { isOver, paymentOf, readEvent, readStanding } from './standing';
+
+type Request = ReserveConsultationEventMutationVariables;
 
 type Held = {
   eventId: string;
@@ -17,19 +20,24 @@ type Held = {
 
 type Store = {
   held: Held | null;
-  /** The consultation whose payment has begun: nobody knows yet whether it is paid. */
-  paying: string | null;
   /** A reservation got no answer: the backend may hold one that the app doesn't know. */
   inDoubt: boolean;
-  /** The doctor's time that the reservation takes, or may take: nobody else's. */
-  ownTime: string | null;
+  /** The doctor's time that the person has reserved, or may have: nobody else's. */
+  ownTime: { doctorId?: string | null; start: string } | null;
 };
 
-const store = userStore<Store>(() => ({ held: null, paying: null, inDoubt: false, ownTime: null }));
+const store = userStore<Store>(() => ({ held: null, inDoubt: false, ownTime: null }));
 
-let cleaning: Promise<unknown> = Promise.resolve();
+/** Tells whether times may have become free. */
+let cleaning: Promise<boolean> = Promise.resolve(false);
 
-type Attempt = { answer?: Promise<string>; /** It took too long: another one has its place. */ isGivenUp: boolean };
+type Reserved = {
+  eventId: string;
+  /** It was reserved before this request, perhaps on another phone: what it says holds. */
+  earlier?: ConsultationEvent;
+};
+
+type Attempt = { answer?: Promise<Reserved>; /** It took too long: another one has its place. */ isGivenUp: boolean };
 
 let latest: Attempt | undefined;
 
@@ -37,83 +45,123 @@ let latest: Attempt | undefined;
 const PATIENCE = 10_000;
 
 /** On-demand requests always carry the current time. */
-const subjectOf = ({ schedule, ...request }: ReserveConsultationEventMutationVariables) =>
+const subjectOf = ({ schedule, ...request }: Request) =>
   JSON.stringify(kindOf(request.serviceType) === 'scheduled' ? { schedule, ...request } : request);
 
 function forget(eventId: string): void {
   if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
 }
 
-function markPaid(eventId: string): void {
-  forget(eventId);
-  if (store.paying === eventId) store.paying = null;
+/** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
+async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
+  const event = await readEvent(eventId);
+  if (!event || isOver(event.status)) return 'gone';
+  const payment = await paymentOf(event);
+  if (payment && payment.outcome !== 'refused') return payment.outcome === 'captured' ? 'captured' : 'open';
+  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
+    if (failureKind(failure) !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
+  });
+  return 'gone';
 }
 
-async function letGo({ eventId }: Held): Promise<void> {
-  const standing = await readStanding(eventId);
-  if (standing === 'paid') {
-    markPaid(eventId);
-    throw new Refused('This consultation is already paid. You will find it in Activities.');
-  }
-  if (standing === 'unpaid') {
-    if (store.paying === eventId) {
-      const payment = await findConsultationPayment(eventId);
-      if (payment && payment.outcome !== 'refused') {
-        // A wallet's page that was left can stay open for long: nobody has to wait for it here.
-        forget(eventId);
-        throw new Refused('You began to pay for it, and that may still go through. You will find it in Activities.');
-      }
-      store.paying = null;
-    }
-    await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
-      if (failureKind(failure) !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
-    });
-  }
-  forget(eventId);
-}
-
-async function cleanUp(): Promise<void> {
-  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATIONS });
+/** Cancels what waits for its money, one by one. */
+async function cleanUp(): Promise<boolean> {
+  const reserved = (await readListed()).filter(({ status }) => status === EventStatus.RESERVED);
+  const ends = await Promise.all(reserved.map(async (event) => ({ event, end: await drop(event._id) })));
   Object.assign(store, { held: null, inDoubt: false, ownTime: null });
+  const kept = ends.find(({ event, end }) => end === 'open' && kindOf(event.service) === 'scheduled')?.event;
+  if (kept) {
+    const event = await readEvent(kept._id);
+    store.ownTime = { doctorId: event?.requestTo?.id, start: event?.start ?? '' };
+  }
+  return ends.some(({ end }) => end === 'gone');
 }
 
-async function reserve(request: ReserveConsultationEventMutationVariables, attempt: Attempt): Promise<string> {
+/** The same doctor, patient and time. Whoever is on duty has no name, but a room. */
+function isSame({ requestBy, requestTo, conferenceData, start, createdAt, status }: ConsultationEvent, request: Request): boolean {
+  // Whoever books beside one that the doctor has begun wants another one.
+  if (requestBy?.id !== request.userId || hasEnded(status) || status === EventStatus.STARTED) return false;
+  const kind = kindOf(request.serviceType);
+  const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
+  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isGivenUp(createdAt);
+  return isDoctor && isTime;
+}
+
+/** Whether the doctor reads the same. */
+function saysSame({ data }: ConsultationEvent, { reason, attachments }: Request): boolean {
+  const sent = [attachments ?? []].flat().map((file) => (file as { name?: string }).name);
+  return data?.reason === reason && String(data?.attachments?.map((file) => file?.filename) ?? '') === String(sent);
+}
+
+/** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
+async function findSame(request: Request): Promise<ConsultationEvent | undefined> {
+  const listed = await readListed().catch((failure) => {
+    if (failureKind(failure) === 'refused') return [];
+    throw failure;
+  });
+  for (const { _id, service } of listed) {
+    const event = service === request.serviceType ? await readEvent(_id) : undefined;
+    if (!event || !isSame(event, request)) continue;
+    // One that nobody pays for gives way to what the person has just written.
+    if (saysSame(event, request) || (await drop(_id)) !== 'gone') return event;
+  }
+  return undefined;
+}
+
+async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   await cleaning;
+  const { doctorId } = request;
+  const ownTime = request.schedule ? { doctorId, start: request.schedule } : null;
   const subject = subjectOf(request);
   const { held } = store;
-  if (held?.subject === subject && (await readStanding(held.eventId)) === 'unpaid') return held.eventId;
-  if (held) await letGo(held);
-  if (store.inDoubt && !store.paying) await cleanUp();
+  if (held?.subject === subject && (await readStanding(held.eventId)) !== 'over') return { eventId: held.eventId };
+  if (held) {
+    await drop(held.eventId);
+    forget(held.eventId);
+  }
+  const earlier = await findSame(request);
+  if (earlier) {
+    const { _id: eventId } = earlier;
+    if (!attempt.isGivenUp) Object.assign(store, { held: saysSame(earlier, request) ? { eventId, subject } : null, inDoubt: false, ownTime });
+    return { eventId, earlier };
+  }
+  if (store.inDoubt) await cleanUp();
   try {
     const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
     const eventId = data?.reserveConsultationEvent?._id;
     if (!eventId) throw new Unanswered();
-    if (!attempt.isGivenUp) Object.assign(store, { held: { eventId, subject }, ownTime: request.schedule ?? null });
-    return eventId;
+    if (!attempt.isGivenUp) Object.assign(store, { held: { eventId, subject }, ownTime });
+    return { eventId };
   } catch (failure) {
-    if (failureKind(failure) === 'unanswered') Object.assign(store, { inDoubt: true, ownTime: request.schedule ?? null });
+    if (failureKind(failure) === 'unanswered') Object.assign(store, { inDoubt: true, ownTime });
     throw failure;
   }
 }
 
+const whyKept = {
+  captured: 'This consultation is already paid. You will find it in Activities.',
+  // A wallet's page that was left can stay open for long: nobody has to wait for it here.
+  open: 'You began to pay for it, and that may still go through. You will find it in Activities.',
+};
+
 /**
  * The one owner of the consultation that a person has reserved and not yet paid, from the form to the checkout. What is
- * paid, or may be, is never cancelled here.
+ * paid, or may be, is never cancelled here: the backend is asked first, since it knows of every phone.
  */
 export const Reservation = {
   store,
   /**
-   * Gives the consultation to pay for: the one that is held, or another one if that was for something else. Whoever left
-   * the form before the answer and asks again would otherwise have two.
+   * Gives the consultation to pay for: what was begun already for the same, or another one. Whoever left the form before
+   * the answer and asks again would otherwise have two.
    */
-  reserve(request: ReserveConsultationEventMutationVariables): Promise<string> {
-    const earlier = latest;
+  reserve(request: Request): Promise<Reserved> {
+    const before = latest;
     const attempt: Attempt = { isGivenUp: false };
     latest = attempt;
     attempt.answer = (async () => {
-      const hasEnded = earlier?.answer?.then(() => true, () => true) ?? true;
-      if (earlier && !(await Promise.race([hasEnded, wait(PATIENCE)]))) {
-        earlier.isGivenUp = true;
+      const hasEnded = before?.answer?.then(() => true, () => true) ?? true;
+      if (before && !(await Promise.race([hasEnded, wait(PATIENCE)]))) {
+        before.isGivenUp = true;
         store.inDoubt = true;
       }
       return reserve(request, attempt);
@@ -122,17 +170,21 @@ export const Reservation = {
   },
   /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is or may be paid. */
   async cancel(): Promise<void> {
-    if (store.held) await letGo(store.held);
+    const { held } = store;
+    if (!held) return;
+    const end = await drop(held.eventId);
+    forget(held.eventId);
+    if (end !== 'gone') throw new Refused(whyKept[end]);
   },
-  /** Drops whatever the user has reserved and not paid. Nobody waits for it but the next question for free times. */
+  /** Drops whatever the person has reserved and nobody pays for. */
   cleanUp(): void {
-    if (!store.paying) cleaning = cleanUp().catch(console.warn);
+    cleaning = cleanUp().catch((failure) => {
+      console.warn(failure);
+      return true;
+    });
   },
+  /** Once that is done: whether times may have become free. */
   cleaned: () => cleaning,
-  /** Leaves the reservation to itself: it can be paid later, or has run out. */
+  /** Leaves the reservation to itself: it is paid, can be paid later, or has run out. */
   forget,
-  /** From the start of a payment until its outcome is known. */
-  setPaying: (eventId: string | null): void => void (store.paying = eventId),
-  /** Once the backend has the money. */
-  markPaid,
 };

@@ -55,5 +55,6 @@ export async function findConsultationPayment(eventId: string): Promise<FoundPay
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event) : null;
   const canBePaid = event && !isOver(event.status);
-  return canBePaid || (payment && payment.outcome !== 'refused') ? payment : { paymentId: null, outcome: 'refused' };
+  const mayBePaid = payment?.outcome === 'captured' || payment?.outcome === 'open';
+  return canBePaid || mayBePaid ? payment : { paymentId: null, outcome: 'refused' };
 }

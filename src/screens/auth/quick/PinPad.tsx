@@ -12,6 +12,7 @@ import { Text } from '../../../components/Text';
 import { enterApp } from '../../../navigation/followLink';
 import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { askAheadForHome } from '../../../services/askedAhead';
 import { AuthService } from '../../../services/AuthService';
 import type { MpinReply } from '../../../services/auth/mpin';
 import { RefreshTokenExpiredError } from '../../../services/auth/types';
@@ -93,6 +94,7 @@ export function PinPad({ onSuccess, onLocked }: Props) {
     if (token === null) return ReloginStore.open;
     // Whoever has gone on to another page meanwhile proves themselves anew when they come back.
     if (!navigation.isFocused()) return () => setEntry('');
+    if (!onSuccess) askAheadForHome();
     return () => (onSuccess ? closeThen(350, onSuccess) : closeThen(150, enterApp));
   }
 

@@ -26,6 +26,7 @@ import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
+import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
 import { Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
@@ -77,8 +78,12 @@ export function ChiefComplaint() {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
       const userId = await whoever();
-      const eventId = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
+      const { eventId, earlier } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
       setReserved(eventId);
+      if (earlier) {
+        const begun = await checkoutParamsFromEvent(earlier);
+        return () => navigation.navigate('Checkout', begun);
+      }
       const { doctorId, specializations, usageId, roomCode = '' } = params;
       if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
       return () =>
@@ -103,7 +108,7 @@ export function ChiefComplaint() {
       <KeyboardAvoidingWrapper scrollable={false}>
         <FormScroll contentContainerStyle={styles.page}>
           <Question title="Who is this consultation for?">
-            <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} />
+            <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} feedback="dim" />
           </Question>
           <Question title="What is your reason for consultation?" about={`Please indicate your reason for consultation so that your ${whom}may assess you ahead of time`}>
             <TextField label="Reason for consultation" hideLabel multiline minHeight={120} autoComplete="off" value={reason} onChangeText={setReason} />

@@ -28,7 +28,7 @@ export function DoctorIsInBanner({ amount, isLoading, onPress }: Props) {
           Start a call with one of our general practioners instantly.
         </Text>
       </View>
-      <FixedPill label={isLoading ? 'Loading...' : `Consult Now ${amount ? `₱ ${amount}` : ''}`.trim()} disabled={isLoading} onPress={onPress} style={styles.button} />
+      <FixedPill label={isLoading ? 'Loading...' : `Consult Now ${amount ? `₱ ${amount}` : ''}`.trim()} disabled={isLoading} onPress={onPress} style={[styles.button, isLoading && styles.loading]} />
     </View>
   );
 }
@@ -39,4 +39,5 @@ const styles = StyleSheet.create({
   doctor: { position: 'absolute', right: 4, bottom: 24, width: '50%', height: 'auto', aspectRatio: 189 / 162 },
   // Lies over the card's lower edge.
   button: { position: 'absolute', bottom: -24, left: '2.5%', right: '2.5%' },
+  loading: { opacity: 0.8 },
 });

@@ -28,7 +28,7 @@ export function FastPassBanner({ fastPassData, onPress }: Props) {
         </Text>
         <Text size="xs">Get a doctor as soon as possible</Text>
       </View>
-      <Press onPress={onPress}>
+      <Press onPress={onPress} feedback="dim">
         <LinearGradient colors={['#487CFF', '#ABC3FF', '#DBE7FF']} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.frame}>
           <View style={styles.panel}>
             <Picture source={fastPassRibbon} width={150} height={34} style={styles.ribbon} />

@@ -13,7 +13,7 @@ export function MentalHealth({ onPress }: { onPress: () => void }) {
       <Text role="heading" font="Gilroy-Bold" size="lg">
         Improve your health today!
       </Text>
-      <Press aria-label="Talk to a mental health counselor" onPress={onPress} style={styles.card}>
+      <Press aria-label="Talk to a mental health counselor" onPress={onPress} feedback="dim" style={styles.card}>
         <Picture source={mentalHealthCard} width="100%" height={230} contentFit="cover" />
       </Press>
     </View>

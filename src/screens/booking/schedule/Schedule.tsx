@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -34,25 +34,21 @@ const CHANGES_TIME = 'Changing time will cancel your previous reservation. Are y
 /** A slot's start: what the doctor's clock shows. */
 const startOf = (date: string, time: string) => `${date}T${time}:00+08:00`;
 
-/** Earlier reservations are being dropped as this screen opens: until then their times would read as taken. */
-function useCleaned(): boolean {
-  const [cleaned, setCleaned] = useState(false);
-  useEffect(() => void Reservation.cleaned().then(() => setCleaned(true)), []);
-  return cleaned;
-}
-
 /** When to see a doctor by video. */
 export function Schedule() {
   useScreen();
   const navigation = useNavigation();
   const goBack = useGoBack();
   const { service, doctorId, specializationId, institutionId, specializations } = useParams('Schedule');
-  const cleaned = useCleaned();
   const { held, ownTime } = useSnapshot(Reservation.store);
-  const { schedule: told, ...request } = useSchedule({ doctorId, specializationId }, !cleaned);
-  const times = withOwn(told, ownTime);
+  const { schedule: told, ...request } = useSchedule({ doctorId, specializationId });
+  const times = withOwn(told, ownTime?.doctorId === doctorId ? ownTime.start : undefined);
   const [date, setDate] = useState(today);
   const [time, setTime] = useState<string>();
+
+  // Earlier reservations are being dropped as this screen opens: their times read as taken until then.
+  const askAgain = useEffectEvent((isFreer: boolean) => isFreer && void request.refetch().catch(() => undefined));
+  useEffect(() => void Reservation.cleaned().then(askAgain), []);
 
   function take(start: string) {
     setDate(inManila(start).format(DATE));
@@ -66,7 +62,7 @@ export function Schedule() {
     void request.refetch().catch(() => undefined);
   });
   const slot = Object.values(slotsOn(date, times)).flat().find((one) => one.time === time);
-  const loading = !cleaned || request.loading;
+  const { loading } = request;
   const choose = (start: string) => (held ? ask({ start }) : take(start));
 
   const leave = () => (held ? ask('leave') : goBack());

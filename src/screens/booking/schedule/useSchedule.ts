@@ -4,12 +4,13 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
 type Asked = { doctorId: string; specializationId?: string };
 
-/** The doctor's times. `waits`: asks nothing yet. */
-export function useSchedule({ doctorId, specializationId = '' }: Asked, waits = false) {
-  const { data, ...request } = useFreshQuery(
-    GET_DOCTOR_AVAILABLE_SCHEDULE,
-    waits ? undefined : { variables: { doctorId, specializationId }, fetchPolicy: 'network-only', errorPolicy: 'all' },
-  );
+/** The doctor's times. */
+export function useSchedule({ doctorId, specializationId = '' }: Asked) {
+  const { data, ...request } = useFreshQuery(GET_DOCTOR_AVAILABLE_SCHEDULE, {
+    variables: { doctorId, specializationId },
+    fetchPolicy: 'network-only',
+    errorPolicy: 'all',
+  });
   // Others book meanwhile.
   useOnReturn(() => void request.refetch().catch(() => undefined));
   return { schedule: data?.getDoctorAvailableSchedule, ...request };

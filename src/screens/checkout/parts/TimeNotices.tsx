@@ -1,8 +1,15 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
-import { BookingDeclined, ConsultationDate } from '../../../assets/images/images';
-import { DialogCard } from '../../../components/overlays/DialogCard';
+import { Colors } from '../../../assets/colors';
+import { BookingDeclined } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { type Action, ActionButtons } from '../../../components/buttons/ActionButtons';
+import { CustomModal } from '../../../components/overlays/CustomModal';
 import { CONSULTATION_EXPIRED } from '../../../components/payments/ConsultationPaymentFailed';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
 import { goToConsultation } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 
@@ -31,42 +38,58 @@ export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
 
   if (end === 'refused') {
     return (
-      <DialogCard
-        open
-        picture={BookingDeclined}
-        title="Your request has been declined"
-        text="Your consultation request has been declined by your doctor. Please choose another one."
-        buttons={[{ label: 'Find another doctor', onPress: goToConsultation }]}
-      />
+      <Notice hasPicture title="Your request has been declined" button={{ label: 'Find another doctor', onPress: goToConsultation }}>
+        Your consultation request has been declined by your doctor. Please choose another one.
+      </Notice>
     );
   }
   if (end && isSpecialist) {
+    const goBack = () => navigation.dispatch(StackActions.pop(STEPS_TO_CONSULTATION));
     return (
-      <DialogCard
-        open
-        title="Time`s up!"
-        text={CONSULTATION_EXPIRED}
-        buttons={[{ label: 'Return to consultation', onPress: () => navigation.dispatch(StackActions.pop(STEPS_TO_CONSULTATION)) }]}
-      />
+      <Notice title="Time`s up!" button={{ label: 'Return to consultation', onPress: goBack }}>
+        {CONSULTATION_EXPIRED}
+      </Notice>
     );
   }
   if (end) {
     return (
-      <DialogCard
-        open
-        picture={BookingDeclined}
-        title="Time`s up!"
-        text="Your transaction has expired. You will be directed to the main page."
-        buttons={[{ label: 'Okay, got it', onPress: leave }]}
-      />
+      <Notice hasPicture title="Time`s up!" button={{ label: 'Okay, got it', onPress: leave }}>
+        Your transaction has expired. You will be directed to the main page.
+      </Notice>
     );
   }
   return (
-    <DialogCard
-      open={isSpecialist && !isRead}
-      picture={ConsultationDate}
-      title="Please complete your transaction within 10 minutes"
-      buttons={[{ label: 'Got it', onPress: onRead }]}
-    />
+    <Notice open={isSpecialist && !isRead} button={{ label: 'Got it', onPress: onRead }}>
+      Please complete your transaction within
+      <Text font="Gilroy-Bold" size="md" color={Colors.secondaryBlack}>
+        {' 10 minutes'}
+      </Text>
+    </Notice>
   );
 }
+
+type NoticeProps = { open?: boolean; hasPicture?: boolean; title?: string; button: Action; children: ReactNode };
+
+const Notice = ({ open = true, hasPicture, title, button, children }: NoticeProps) => (
+  <CustomModal
+    isOpen={open}
+    size="xl"
+    maxH={700}
+    content={
+      <View style={styles.body}>
+        {hasPicture && <Picture source={BookingDeclined} width={119} height={105} />}
+        {title && (
+          <Text role="heading" font="Gilroy-Bold" size="3xl" align="center">
+            {title}
+          </Text>
+        )}
+        <Text size="md" color={Colors.secondaryBlack} align="center">
+          {children}
+        </Text>
+        <ActionButtons actions={[button]} />
+      </View>
+    }
+  />
+);
+
+const styles = StyleSheet.create({ body: { alignItems: 'center', gap: space(5), paddingVertical: space(4) } });

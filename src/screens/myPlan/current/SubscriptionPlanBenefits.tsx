@@ -34,7 +34,7 @@ export function SubscriptionPlanBenefits({ id, length }: { id: number; length: n
   const { data, loading, error, refetch } = useFreshQuery(SUBSCRIPTION_PLAN_BENEFITS, { variables: { subscriptionId: id }, fetchPolicy: 'network-only' });
   // A consultation in between has taken a credit.
   useOnReturn(() => void refetch().catch(() => undefined));
-  if (loading) return <View>{Array.from({ length }, (_, index) => <SegmentsLoading key={index} />)}</View>;
+  if (loading) return <View style={{ paddingTop: 10 }}>{Array.from({ length }, (_, index) => <SegmentsLoading key={index} />)}</View>;
   if (error) return <ListFailure error={error} refresh={refetch} />;
   return data?.subscriptionBenefits?.map((benefit) => <PerkRow key={benefit.id} name={nameOf(benefit)} right={<Credits {...benefit} />} />);
 }

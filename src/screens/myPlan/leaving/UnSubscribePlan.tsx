@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
@@ -32,7 +32,7 @@ export function UnSubscribePlan() {
 
   function content() {
     if (!plan) return <PlanNotFound />;
-    if (loading) return <LoadingSpinner />;
+    if (loading) return null;
     if (error) return <ListFailure error={error} refresh={refetch} />;
     if (!quote || fee === undefined) {
       return <ListMessage title="The fee could not be read" text="Before it is known, nothing can be paid or cancelled." onRetry={refetch} />;
@@ -53,11 +53,18 @@ export function UnSubscribePlan() {
     <BaseScreen backgroundColor={Colors.lightGrayer}>
       <ProfileHeader title="checkout" viewProfile={false} style={styles.header} />
       {content()}
+      {plan && loading && (
+        <View style={styles.veil}>
+          <LoadingSpinner />
+        </View>
+      )}
     </BaseScreen>
   );
 }
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
+  // Over the header too, whose arrow goes on working.
+  veil: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   content: { gap: space(3), padding: space(4) },
 });

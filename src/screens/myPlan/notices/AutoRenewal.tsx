@@ -14,12 +14,12 @@ import { NoticePage, NoticeText } from './NoticePage';
 import { SubscriptionCommonCard } from './SubscriptionCommonCard';
 
 const name = (
-  <>
+  <Text font="Gilroy-MediumItalic" size="2xl" color={Colors.white}>
     Velora
     <Text font="Gilroy-BoldItalic" size="2xl" color={Colors.white}>
       PLUS
     </Text>
-  </>
+  </Text>
 );
 
 /** Says that a plan's credits are full again. */

@@ -7,6 +7,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { idDiscount, usePriceAnswer } from '../../../components/checkout/priceAnswer';
+import { useRefusedDiscount } from '../../../components/checkout/useRefusedDiscount';
 import { PWDSRID } from '../../../components/ids/PWDSRID';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
@@ -39,8 +40,12 @@ export function ConciergeCheckout() {
   const voucherCode = voucher?.verifyVoucher?.data?.voucher_code ?? undefined;
   const discounts = { ...idDiscount(idSelected), ...(voucherCode && { voucherCode }) };
 
-  const { data, loading, error, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
+  const { data, loading, error, partError, refetch } = useFreshQuery(CONCIERGE_ORDER_SUMMARY, { variables: { input: { planId, ...discounts } }, fetchPolicy: 'network-only' });
   const { price, lines, total, totalText } = usePriceAnswer(data?.subscriptionOrderSummary, loading);
+  useRefusedDiscount(idDiscount(idSelected) || voucherCode ? partError : undefined, () => {
+    setVoucher(null);
+    DiscountIdStore.reset();
+  });
   const { pay, busy, holds, ...payment } = useConciergePayment({
     planId,
     amount: total ?? 0,

@@ -74,9 +74,10 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
         Your new billing due date will be the date of your latest subscription change.
       </Text>
       <ActionButtons
+        sideBySide
         actions={[
-          { label: 'Okay, I understand', onPress: () => setIsSoon(true) },
-          { label: 'Cancel', plain: true, onPress: close },
+          { label: 'Cancel', plain: true, part: 2, onPress: close },
+          { label: 'Okay, I understand', part: 3, onPress: () => setIsSoon(true) },
         ]}
       />
     </View>

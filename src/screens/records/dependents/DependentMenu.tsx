@@ -6,7 +6,7 @@ import { Colors } from '../../../assets/colors';
 import { deleteDependentConfirm, deleteDependents, editDependents, successWhite, viewDependents } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
-import { NightBackdrop } from '../../../components/overlays/CustomBackdrop';
+import { DeepBackdrop } from '../../../components/overlays/CustomBackdrop';
 import { EmailVerificationModal } from '../../../components/overlays/EmailVerificationModal';
 import { Sheet } from '../../../components/overlays/Sheet';
 import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
@@ -50,7 +50,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
 
   return (
     <>
-      <Sheet open={open} snapPoints={[Math.max(height * 0.25, 200)]} backdrop={NightBackdrop} onChange={(at) => at === -1 && close()} label="Dependent">
+      <Sheet open={open} snapPoints={[Math.max(height * 0.25, 200)]} backdrop={DeepBackdrop} onChange={(at) => at === -1 && close()} label="Dependent">
         <BottomSheetButton image={viewDependents} text="View dependent profile" onPress={choose(() => navigation.navigate('DependentProfile', { _id: userId }))} />
         <BottomSheetButton
           image={editDependents}

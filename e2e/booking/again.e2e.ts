@@ -1,0 +1,86 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { secondPhone } from '../phone';
+import { heading, openSignedIn, press } from '../steps';
+import { answer, charges, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor } from './steps';
+
+/** On the wallet's page, which the phone's end leaves open. Gives its address. */
+async function openWallet(phone: Journey): Promise<string> {
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).waitFor();
+  return (await phone.page.locator('iframe').getAttribute('src')) ?? '';
+}
+
+/** In the wallet's own app. */
+async function payOutside({ context }: Journey, wallet: string) {
+  const page = await context.newPage();
+  await page.goto(wallet);
+  await page.getByRole('button', { name: 'Pay' }).click();
+  await page.getByText(/paid/i).first().waitFor();
+  await page.close();
+}
+
+journey('the phone ends the app on the wallet’s page: the same consultation is gone on with, not sold again', {}, async (phone) => {
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await openWallet(phone);
+
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await press(phone, 'Go on with it');
+  await answer(phone, 'Pay');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
+});
+
+journey('paid in the wallet after the app had ended: Home says so once, and the same again leads to it', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  const wallet = await openWallet(phone);
+  await openSignedIn(phone);
+  await payOutside(phone, wallet);
+  // The payment was open when Home looked first.
+  await page.getByText('Your consultation is waiting for you').waitFor();
+  await press(phone, 'Later');
+  await consultNow(phone, undefined, 'Transaction Success');
+
+  await openSignedIn(phone);
+  await press(phone, 'Go on to it');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
+});
+
+journey('a second phone neither cancels what the first one pays for nor sells it again', {}, async (phone) => {
+  await openSignedIn(phone);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await openWallet(phone);
+
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await openDoctor(other);
+  // The same time still counts as one's own.
+  await chooseNextTime(other);
+  await describe(other);
+  await chooseMethod(other, /^GCash/);
+  await answer(phone, 'Pay');
+  await heading(phone, 'Booking in Progress');
+  await heading(other, 'Booking in Progress');
+
+  await openDoctor(other);
+  await chooseNextTime(other);
+  await describe(other);
+  const [first, second] = await consultations(phone);
+  assert.deepEqual([first.status, second.status, (await charges(phone)).length], ['pending', 'reserved', 1]);
+  await other.context.close();
+});
