@@ -90,7 +90,8 @@ export const roads: Road[] = [
     steps: [
       openFamily,
       { go: choose('Add new dependent'), arrives: 'First Name' },
-      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Beatriz Santos', correction: corrected(2) },
+      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Dependent created', correction: corrected(2) },
+      { go: async () => undefined, again: tryAgain, arrives: 'Beatriz Santos' },
     ],
   },
   {
