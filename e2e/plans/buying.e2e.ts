@@ -245,3 +245,22 @@ journey('a card that can’t pay for a plan loses neither what was typed nor wha
   await page.getByRole('button', { name: 'Pay & confirm' }).waitFor();
   assert.deepEqual(await charges(phone), []);
 });
+
+journey('whoever goes back and pays again for a plan that is theirs already gets its receipt', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  await checkouts[1].open(phone);
+  await loseAnswers(phone, checkouts[1].request);
+  // Until then nobody hears that it is bought.
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes('subscriptionPlansCurrent(') && isHeld ? route.abort() : route.fallback()));
+  let isHeld = false;
+  await choose(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  isHeld = true;
+  await payThere(phone);
+  await heading(phone, 'Your payment is being confirmed');
+  await press(phone, 'Back to the checkout');
+  isHeld = false;
+  await choose(phone, 'Pay & confirm');
+  await heading(phone, 'Transaction success');
+  assert.deepEqual(await charges(phone), [299]);
+});

@@ -52,6 +52,22 @@ journey('among the phone’s other apps it shows nothing of its owner', {}, asyn
   await cover.waitFor({ state: 'hidden' });
 });
 
+journey('an update is offered once the checkout is left', {}, async (steps) => {
+  const { page, phone } = steps;
+  await page.clock.install();
+  await openSignedIn(steps);
+  await phone('goTo', 'PaymentsKit');
+  await page.getByText('Pay an amount').waitFor();
+  await phone('update', true);
+  // The app looks for one every ten minutes.
+  await page.clock.fastForward(10 * MINUTE);
+  const offer = page.getByText('Update available');
+  await page.waitForTimeout(1000);
+  assert.equal(await offer.count(), 0);
+  await phone('goTo', 'Dashboard');
+  await offer.waitFor();
+});
+
 journey('a link waits for the MPIN, then opens above the dashboard', {}, async (steps) => {
   const { page, open, phone, sandbox } = steps;
   await openWithSession(steps);

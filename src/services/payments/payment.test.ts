@@ -207,18 +207,18 @@ test('a wallet that tells late, after the page’s time was over, has been paid'
   expect([stage(), paid.mock.calls.length]).toEqual(['paid', 1]);
 });
 
-test('whoever goes back from a wait is asked before paying again, until there surely is no payment', async () => {
-  const { pay, payment, told, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
+test('whoever goes back from a start without an answer and pays again waits on, until there surely is no payment', async () => {
+  const { pay, payment, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
   const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  for (const time of [0, 0, 29_000]) {
+    now.mockReturnValue(time);
+    await pay();
+    expect(stage()).toBe('unknown');
+    payment.chooseAgain();
+  }
+  expect(starts).toHaveBeenCalledTimes(1);
+  now.mockReturnValue(31_000);
   await pay();
-  payment.chooseAgain();
-  expect(stage()).toBe('idle');
-  told.again = true;
-  await pay();
-  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 2]);
-  payment.chooseAgain();
-  now.mockReturnValue(60_000);
-  await pay();
-  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 3]);
+  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([0, 2]);
   now.mockRestore();
 });

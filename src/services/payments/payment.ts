@@ -101,7 +101,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** The payment that the stage speaks of. */
   let current: string | null = null;
   /** A start without an answer, until it is surely known whether there is a payment. */
-  let doubt: { amount: number; until: number } | undefined;
+  let doubt: { until: number } | undefined;
   let question: AbortController | undefined;
   let isBusy = false;
   let isOver = false;
@@ -207,7 +207,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     const all = [...(latest ? [latest] : []), ...(await Promise.all(pending.map(([id]) => read(id))))];
     for (const { paymentId, outcome } of all) if (paymentId) known.set(paymentId, outcome);
     const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
-    const unanswered = doubt && !isNews && Date.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, amount: doubt.amount } : undefined;
+    const unanswered = doubt && !isNews && Date.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, unanswered: 'still' as const } : undefined;
     // Of one whose time is over only this checkout knows that somebody may just have paid it.
     return by('captured') ?? by('open') ?? unanswered ?? all.find(({ paymentId, outcome }) => outcome === 'expired' && shown.has(paymentId ?? ''));
   }
@@ -231,7 +231,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     } catch (failure) {
       const kind = failureKind(failure);
       if (kind === 'unanswered') {
-        doubt = { amount: order.amount, until: Date.now() + PATIENCE };
+        doubt = { until: Date.now() + PATIENCE };
         send('lost');
         return void findOut(order);
       }
@@ -286,7 +286,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     // There is nothing to go on with.
     if (!again && (earlier.outcome === 'expired' || earlier.unanswered === 'long')) return;
     current = null;
-    doubt = undefined;
+    if (again) doubt = undefined;
     store.transactionId = undefined;
     store.isExpired = false;
     const isCard = again && method === 'CARD';

@@ -1,5 +1,5 @@
 import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { useInFront } from '../../navigation/useInFront';
@@ -10,6 +10,7 @@ import { wait } from '../../utils/wait';
 import { askWhetherToPayAgain } from './payAgainQuestion';
 import { createPayment, type PageEnd, type PaymentOrder } from './payment';
 import { readPayment } from './readPayment';
+import { useOwnChoice } from './useOwnChoice';
 import { watchPayment } from './watchPayment';
 
 const tellPrice = (now: number, before: number) =>
@@ -50,7 +51,7 @@ export function usePayment(order: PaymentOrder) {
     });
     return road;
   });
-  useLayoutEffect(() => PaymentStore.openCheckout(), []);
+  useOwnChoice();
   useEffect(() => payment.stop, [payment]);
   const { stage, transactionId, isExpired } = useSnapshot(payment.store);
   return {

@@ -11,12 +11,14 @@ import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
+import { useOwnChoice } from '../../../services/payments/useOwnChoice';
 import { numberFormat } from '../../../utils/CommonUtils';
 import { asWritten } from '../../../utils/money';
 
 /** A plan's add-ons before they are paid. Nothing can be paid here yet. */
 export function AdditionalAddOnCheckout() {
   const plan = useParams('CheckoutPaymentAdditionalAddOn')?.subscription?.subscriptionPlan;
+  useOwnChoice();
   return (
     <BaseScreen backgroundColor={Colors.lightGrayer}>
       <ProfileHeader title="Checkout" viewProfile={false} style={styles.header} />

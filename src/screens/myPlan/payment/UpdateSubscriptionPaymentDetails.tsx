@@ -10,6 +10,7 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ComingSoon } from '../../../components/overlays/ComingSoon';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { useParams } from '../../../navigation/useParams';
+import { useOwnChoice } from '../../../services/payments/useOwnChoice';
 import { isBillDue } from '../../../services/plans/billDue';
 import { SubscriptionCommonCard } from '../notices/SubscriptionCommonCard';
 
@@ -17,6 +18,7 @@ import { SubscriptionCommonCard } from '../notices/SubscriptionCommonCard';
 export function UpdateSubscriptionPaymentDetails() {
   const { plan } = useParams('UpdateSubscriptionPayment') ?? {};
   const [isSoon, setIsSoon] = useState(false);
+  useOwnChoice();
   return (
     <BaseScreen>
       <ProfileHeader viewProfile={false} style={styles.header} />

@@ -12,12 +12,14 @@ import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
+import { useOwnChoice } from '../../../services/payments/useOwnChoice';
 
 const nothing = () => {};
 
 /** The package's checkout, which charges nothing: the package isn't sold yet. */
 export function VeloraCareCheckout() {
   const navigation = useNavigation();
+  useOwnChoice();
   const enterCode = () => navigation.navigate('VerifyVoucher', { serviceType: 'medicine_delivery', items: [], onSuccess: nothing });
   return (
     <BaseScreen backgroundColor={Colors.lightGrayer}>
