@@ -21,10 +21,18 @@ async function fillCard(phone: Phone) {
 }
 
 /** Another number, once the answer about the first got lost. */
-const corrected = (type: string, button: string) => ({
+const corrected = (type: string, card: RegExp, button: string) => ({
   async go(phone: Phone) {
-    await phone.page.getByLabel('ID Number').fill('C-2');
-    await choose(button)(phone);
+    const number = phone.page.getByLabel('ID Number').filter({ visible: true });
+    const isOpen = await number.isVisible();
+    // Where only the list failed, the card is saved, and changed from there.
+    if (!isOpen) {
+      await tryAgain(phone);
+      for (const name of [card, 'Edit', 'Okay, got it']) await choose(name)(phone);
+    }
+    await number.fill('C-2');
+    await choose(isOpen ? button : 'Saved Changes')(phone);
+    await number.waitFor({ state: 'hidden' });
   },
   async stored({ sandbox }: Phone) {
     const { savedIds } = await sandbox.world<{ savedIds: Record<string, { name: string; number: string }[]> }>();
@@ -47,7 +55,7 @@ export const roads: Road[] = [
     steps: [
       openList,
       { go: choose('Add ID'), arrives: 'Maria Lopez Santos' },
-      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card', correction: corrected('health_id', 'Add ID') },
+      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card', correction: corrected('health_id', /Health card/, 'Add ID') },
     ],
   },
   {
@@ -65,7 +73,7 @@ export const roads: Road[] = [
         },
         again: choose('Saved Changes'),
         arrives: 'Changed',
-        correction: corrected('pwd_id', 'Saved Changes'),
+        correction: corrected('pwd_id', /Changed/, 'Saved Changes'),
       },
       { go: choose(/Changed/), again: tryAgain, arrives: 'ID Information' },
       { go: choose('Delete ID'), arrives: 'Are you sure you want to delete ID?' },
