@@ -24,14 +24,14 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go,
 
 async function pay(phone: Phone) {
   const { page } = phone;
-  page.setDefaultTimeout(5000);
+  const pressIfThere = (name: RegExp, timeout = 5000) => button(phone, name).click({ timeout }).catch(() => undefined);
   await page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 }).catch(() => undefined);
   const select = button(phone, /Select payment option/);
   if (await select.isVisible()) await select.click();
-  if (await page.getByText('Select payment method').isVisible()) await button(phone, /^GCash/).click().catch(() => undefined);
-  await button(phone, 'Back to the checkout').click({ timeout: 500 }).catch(() => undefined);
-  await button(phone, /^(Pay & )?Confirm$/).click().catch(() => undefined);
-  await button(phone, /^(Order again|Go on with it)$/).click({ timeout: 1000 }).catch(() => undefined);
+  if (await page.getByText('Select payment method').isVisible()) await pressIfThere(/^GCash/);
+  await pressIfThere(/^Back to the checkout$/, 500);
+  await pressIfThere(/^(Pay & )?Confirm$/);
+  await pressIfThere(/^(Order again|Go on with it)$/, 1000);
   await answer(phone, 'Pay').catch(() => undefined);
 }
 
