@@ -46,7 +46,7 @@ export function useBegunPurchases(): void {
           if (!(await inFront()) || run !== runs) return;
           // Its checkout may have told it meanwhile.
           if (!(await startedPurchases.own()).some((one) => one.id === id)) continue;
-          await startedPurchases.remove(id);
+          void startedPurchases.tell(id);
           tell(result);
         }
         if (!isOpen || run !== runs) return;

@@ -31,7 +31,7 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
     // An order from before a restart may have been another one.
     const priced = (await isShown(started, shown)) ? shown.priced : undefined;
     if (!isMounted()) return;
-    void startedPurchases.remove(started.id);
+    void startedPurchases.tell(started.id);
     resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { priced, created, transactionId } });
   }
 

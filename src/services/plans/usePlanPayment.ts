@@ -75,7 +75,7 @@ export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId
     },
     find: look,
     onPaid() {
-      void readStarted().then((all) => all.forEach(({ id }) => startedPurchases.remove(id)));
+      void readStarted().then((all) => all.forEach(({ id }) => void startedPurchases.tell(id)));
       if (result.current !== undefined) onPaid(result.current, paid.current);
     },
   });

@@ -2,6 +2,7 @@ import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypt
 
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
+import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { NotSent } from '../failure';
 import type { FoundPayment } from '../payments/readPayment';
@@ -72,6 +73,11 @@ async function read(): Promise<Started[]> {
 /** The page of a wallet or a bank never shows before the start has its answer, and nothing else is charged there. */
 const mayBePaid = ({ method, transactionId, paymentId }: Started) => method === 'CARD' || method === 'GRATIS' || Boolean(transactionId ?? paymentId);
 
+/** How long anybody needs to see what came of it. */
+const READING = 1000;
+/** What the person reads of at this moment. */
+const told = new Set<string>();
+
 let lastChange: Promise<void> = Promise.resolve();
 
 /** One change after another. A phone that can't keep them doesn't keep anybody from buying. */
@@ -92,7 +98,7 @@ export const startedPurchases = {
     const all = await read();
     if (all.length === 0) return [];
     const owner = await accountId();
-    return all.filter((one) => one.owner === owner && mayBePaid(one));
+    return all.filter((one) => one.owner === owner && mayBePaid(one) && !told.has(one.id));
   },
   async of<Kind extends Purchase['kind']>(kind: Kind): Promise<StartedOf<Kind>[]> {
     return (await startedPurchases.own()).filter((one): one is StartedOf<Kind> => one.kind === kind);
@@ -109,6 +115,12 @@ export const startedPurchases = {
   note: (id: string, news: Pick<Started, 'transactionId' | 'paymentId' | 'isPaid'>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? { ...one, ...news } : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
+  /** Its result opens now. Should the phone end the app at that very moment, it opens again after the MPIN. */
+  async tell(id: string): Promise<void> {
+    told.add(id);
+    await wait(READING);
+    await startedPurchases.remove(id);
+  },
 };
 
 /** Tells whether something has changed, and nothing of what it was. */

@@ -95,7 +95,7 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
       await find().catch(() => undefined);
       if (!isMounted()) return;
       const { by, ...paid } = bought.current;
-      if (by) void startedPurchases.remove(by);
+      if (by) void startedPurchases.tell(by);
       const params = { type: 'success', ...paid };
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
