@@ -5,15 +5,17 @@ import { Icon } from '../Icon';
 
 type Props = {
   onPress: () => void;
+  /** What it does, where that isn't to close the page around it. */
+  label?: string;
   /** Lies over the card's upper right corner, in place of a row's end. */
   inCorner?: boolean;
   size?: number;
 };
 
 /** Closes a dialog or sheet. */
-export function CloseCross({ onPress, inCorner, size = 24 }: Props) {
+export function CloseCross({ onPress, label = 'Close', inCorner, size = 24 }: Props) {
   return (
-    <Press aria-label="Close" onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner]}>
+    <Press aria-label={label} onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner]}>
       <Icon name="close" size={size} />
     </Press>
   );

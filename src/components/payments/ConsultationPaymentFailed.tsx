@@ -75,7 +75,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
       left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
       right={<HelpAndConcierge page={CONSULTATION_UNPAID} event={ASKS_FOR_HELP} transactionNumber={event?.transactionId ?? undefined} />}
       picture={errorCard}
-      pictureSize={112}
+      pictureSize={68}
       title="Payment failed"
       text={event?.status === EventStatus.SYSTEM_CANCELLED ? CONSULTATION_EXPIRED : FAILED}
       buttons={[{ label: 'Try Again', disabled: !isSeen, onPress: tryAgain }]}
