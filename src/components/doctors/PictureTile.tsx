@@ -15,14 +15,14 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The widest letters of the face take six tenths of its size on average. */
-const LETTER = 0.6;
+/** Roughly, in parts of the size. */
+const letterWidth = (letter: string) => (/[fijlrt]/.test(letter) ? 0.4 : /[mw]/i.test(letter) ? 0.95 : 0.62);
+const wordWidth = (word: string) => Array.from(word, letterWidth).reduce((sum, width) => sum + width, 0);
 
 /** A size at which the longest word stays whole. */
 function useNameSize(name: string, columns: number): number {
   const room = (useWindowDimensions().width - 2 * pageMargin) / columns - 4;
-  const longest = Math.max(...name.split(/[\s-]/).map((word) => word.length));
-  return Math.min(textSizes.xs, room / (longest * LETTER));
+  return Math.min(textSizes.xs, room / Math.max(...name.split(/[\s-]/).map(wordWidth)));
 }
 
 /** A round picture over its name, for grids and strips. */

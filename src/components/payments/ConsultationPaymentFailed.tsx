@@ -72,7 +72,7 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
 
   return (
     <ResultPage
-      left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
+      left={left ?? <CloseCross atStart onPress={() => navigation.navigate('Dashboard')} />}
       right={<HelpAndConcierge page={CONSULTATION_UNPAID} event={ASKS_FOR_HELP} transactionNumber={event?.transactionId ?? undefined} />}
       picture={errorCard}
       pictureSize={68}
