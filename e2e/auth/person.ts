@@ -4,6 +4,18 @@ import type { Journey } from '../journey';
 
 type Steps = Pick<Journey, 'page' | 'open' | 'sandbox'>;
 
+type Accounts = { accounts: Record<string, { profile: { firstName: string; nickname: string; emailAddress: string } }> };
+
+/** Who somebody is by the backend. */
+export const profileOf = async ({ sandbox }: Pick<Journey, 'sandbox'>, number: string) => (await sandbox.world<Accounts>()).accounts[number].profile;
+
+/** Whether it is the account's MPIN. A wrong one counts as a try. */
+export async function isMpin({ sandbox }: Pick<Journey, 'sandbox'>, number: string, pin: string): Promise<boolean> {
+  const body = JSON.stringify({ mobileNumber: { countryCode: '63', number }, pin });
+  const reply = await fetch(`${sandbox.origin}/auth/login`, { method: 'POST', headers: { 'content-type': 'application/json' }, body });
+  return (await reply.json()).success;
+}
+
 /** From the first screen to the code's entry. */
 export async function askForCode({ page, open }: Steps, number: string) {
   await open();

@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { JOSE, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
-import { answerQuestions } from './person';
+import { answerQuestions, isMpin, profileOf } from './person';
 import { chooseMpin, fillProfile, LIZA } from './steps';
 
 /** Whoever meets a failure at a code asks for another one as soon as that is open, and tries the same one until then. */
@@ -65,7 +65,22 @@ export const roads: Road[] = [
         again: next,
         arrives: 'Review your personal information',
       },
-      { go: (phone) => press(phone, 'Submit'), arrives: 'You are now registered to' },
+      {
+        go: (phone) => press(phone, 'Submit'),
+        arrives: 'You are now registered to',
+        correction: {
+          async go(phone) {
+            await press(phone, 'Go back and edit');
+            await phone.page.getByLabel('Nickname').fill('Liza');
+            for (let pages = 0; pages < 2; pages += 1) await press(phone, 'Go back');
+            await chooseMpin(phone, '9999');
+            await next(phone);
+            await press(phone, 'Submit');
+          },
+          stored: async (phone) => `${(await profileOf(phone, LIZA.number)).nickname} ${await isMpin(phone, LIZA.number, '9999')}`,
+          is: 'Liza true',
+        },
+      },
       { go: (phone) => press(phone, 'Okay, got it!'), arrives: 'Easier and faster login with biometrics' },
     ],
   },

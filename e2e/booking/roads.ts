@@ -46,13 +46,9 @@ async function pay(phone: Phone) {
   await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 }
 
-/** A reservation without an answer: what it may have left is dropped before another one. */
-const mayRepeat = ['CancelConsultationReservations', 'ReserveConsultationEvent'];
-
 export const roads: Road[] = [
   {
     name: 'a specialist later',
-    mayRepeat,
     before: openSignedIn,
     steps: [
       { go: openDoctor, again: tryAgain, arrives: 'Book a consultation' },
@@ -65,7 +61,6 @@ export const roads: Road[] = [
   },
   {
     name: 'a specialist now, for a child',
-    mayRepeat,
     before: async (phone) => {
       await openSignedIn(phone);
       await phone.sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
@@ -85,7 +80,6 @@ export const roads: Road[] = [
   },
   {
     name: 'whoever is on duty',
-    mayRepeat,
     before: openSignedIn,
     steps: [
       { go: ({ phone }) => phone('goTo', 'OnDemand'), again: tryAgain, arrives: 'The Doctor is in' },

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { answerLastName, answerQuestions } from '../auth/person';
 import { journey, type Journey } from '../journey';
 import { JOSE, loseAnswers, openSignedIn, pressPad } from '../steps';
-import { beginMigration, confirmEmail, createMpin, pressLast, reachSummary } from './steps';
+import { beginMigration, confirmEmail, createAnotherMpin, createMpin, pressLast, reachSummary } from './steps';
 
 const [LITO, TESS, OSCAR] = ['9175550105', '9175550107', '9175550108'];
 
@@ -76,11 +76,7 @@ journey('what the earlier record lacks is asked for; a bad line gives nothing up
   await page.route('**/auth/mpin', (route) => route.fetch().then(() => route.abort()), { times: 2 });
   await createMpin(steps, '2468');
   await page.getByText('Network Error try again later').waitFor();
-  await pressLast(steps, 'Go back');
-  await page.getByRole('heading', { name: 'Create your 4-digit Mobile PIN' }).waitFor();
-  await page.locator('input:focus').waitFor({ state: 'attached' });
-  for (let digits = 4; digits > 0; digits -= 1) await page.keyboard.press('Backspace');
-  await createMpin(steps, '1357');
+  await createAnotherMpin(steps, '1357');
   await page.getByRole('navigation').waitFor();
   await openSignedIn(steps, OSCAR, '1357');
 });

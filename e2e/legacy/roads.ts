@@ -1,7 +1,7 @@
-import { answerBirthday, answerLastName } from '../auth/person';
+import { answerBirthday, answerLastName, isMpin, profileOf } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { beginMigration, createMpin, pressLast } from './steps';
+import { beginMigration, createAnotherMpin, createMpin, pressLast } from './steps';
 
 const press = (name: string) => (phone: Phone) => pressLast(phone, name);
 
@@ -27,25 +27,44 @@ async function confirmAgain(phone: Phone) {
   await pressLast(phone, 'Confirm');
 }
 
+async function correctNickname(phone: Phone) {
+  const tryAgain = phone.page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
+  if (await tryAgain.isVisible()) await tryAgain.click();
+  await pressLast(phone, 'Edit profile information');
+  await phone.page.getByLabel('Nickname').fill('Neo');
+  await pressLast(phone, 'Next');
+  await pressLast(phone, 'Confirm');
+}
+
 async function continueSubscription(phone: Phone) {
   const keep = phone.page.getByRole('button', { name: 'Continue this subscription' });
   if (await keep.isVisible()) await keep.click();
 }
 
-const move = (birthday: string, lastName: string) => [
+const move = (number: string, birthday: string, lastName: string) => [
   ...lookUp(birthday, lastName, 'We require you to enter your email address'),
   { go: press('Continue'), arrives: 'We will migrate the following' },
-  { go: confirm, again: confirmAgain, arrives: 'Your account is now ready!' },
+  {
+    go: confirm,
+    again: confirmAgain,
+    arrives: 'Your account is now ready!',
+    correction: { go: correctNickname, stored: async (phone: Phone) => (await profileOf(phone, number)).nickname, is: 'Neo' },
+  },
   { go: press('Create new MPIN'), arrives: 'Create your 4-digit Mobile PIN' },
-  { go: (phone: Phone) => createMpin(phone, '2468'), again: press('Continue'), arrives: 'Activities' },
+  {
+    go: (phone: Phone) => createMpin(phone, '2468'),
+    again: press('Continue'),
+    arrives: 'Activities',
+    correction: { go: (phone: Phone) => createAnotherMpin(phone, '1357'), stored: (phone: Phone) => isMpin(phone, number, '1357'), is: true },
+  },
 ];
 
 export const roads: Road[] = [
-  { name: 'a new account', before: verified('9175550105'), steps: move('1975-05-12', 'Bautista') },
+  { name: 'a new account', before: verified('9175550105'), steps: move('9175550105', '1975-05-12', 'Bautista') },
   {
     name: 'an account that is here',
     before: verified('9175550107'),
-    steps: move('1988-08-30', 'Aquino'),
+    steps: move('9175550107', '1988-08-30', 'Aquino'),
     // Into the same account, with the same words.
     mayRepeat: ['MigrationUpdateUserProfile'],
   },

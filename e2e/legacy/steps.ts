@@ -28,6 +28,16 @@ export async function confirmEmail(steps: Steps) {
   await steps.page.getByRole('heading', { name: 'We will migrate the following' }).waitFor();
 }
 
+/** Back from the confirmation to another choice. */
+export async function createAnotherMpin(steps: Steps, mpin: string) {
+  const { page } = steps;
+  await pressLast(steps, 'Go back');
+  await page.getByRole('heading', { name: 'Create your 4-digit Mobile PIN' }).waitFor();
+  await page.locator('input:focus').waitFor({ state: 'attached' });
+  for (let digits = 4; digits > 0; digits -= 1) await page.keyboard.press('Backspace');
+  await createMpin(steps, mpin);
+}
+
 export async function createMpin(steps: Steps, mpin: string) {
   for (const title of ['Create your 4-digit Mobile PIN', 'Confirm your 4-digit MPIN']) {
     await steps.page.getByRole('heading', { name: title }).waitFor();

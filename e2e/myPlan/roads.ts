@@ -18,10 +18,12 @@ const asHolderOf = (planId: number) => async (phone: Phone) => {
   await openPlan(phone);
 };
 
-async function pay(phone: Phone) {
+async function pay(phone: Phone): Promise<void> {
   const back = phone.page.getByRole('button', { name: 'Back to the checkout' });
   if (!(await back.isVisible())) return payFee(phone);
-  // Nobody knows of the payment, and the plan runs on: whoever has looked pays again.
+  // For a minute the backend is asked what came of it. If the plan runs on then, whoever has looked pays again.
+  await phone.page.waitForTimeout(60_000);
+  if (!(await back.isVisible())) return;
   await back.click();
   await press(phone, 'Pay & confirm');
   await press(phone, 'Pay again');

@@ -1,5 +1,7 @@
 import assert from 'node:assert/strict';
 
+import type { Route } from 'playwright-core';
+
 import { journey, type Journey } from '../journey';
 import { loseAnswers, openSignedIn } from '../steps';
 
@@ -198,4 +200,19 @@ journey('whoever looks at a found medicine, the cart or the checkout comes back 
   await page.getByText('1x This item is already in your cart').waitFor();
   await back();
   await page.getByText('Showing result for').waitFor();
+});
+
+journey('a category that was opened without a line is there once it is back, and nothing asks any more', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openPharmacy(steps);
+  const cut = (route: Route) => (route.request().postData()?.includes('pharmacyProducts') ? route.abort() : route.fallback());
+  await page.route('**/graphql', cut);
+  await button(steps, 'Allergy').click();
+  const question = page.getByText('Something went wrong');
+  await question.waitFor();
+  await page.unroute('**/graphql', cut);
+  await phone('online', false);
+  await phone('online', true);
+  await question.waitFor({ state: 'hidden' });
+  await page.getByText(/^Ceti/).filter({ visible: true }).first().waitFor();
 });

@@ -1,9 +1,10 @@
 import assert from 'node:assert/strict';
+import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
 import { loseAnswers, MARIA, openSignedIn, openWithSession, pressPad, typeCode } from '../steps';
 
-type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object } }> };
+type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object; documents: object[] } }> };
 
 async function openMe(steps: Journey) {
   await openSignedIn(steps);
@@ -35,10 +36,33 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   assert.equal((await stored(steps)).firstName, 'Rosa');
 });
 
-journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
-  const { page } = steps;
+journey('a phone whose clock is behind goes on, though the backend refuses its token', {}, async (steps) => {
+  const { page, sandbox } = steps;
   await openMe(steps);
   await choose(steps, 'My Profile');
+  await choose(steps, 'Edit');
+  await page.getByLabel('Nickname').fill('Ria');
+  await choose(steps, 'Change photo');
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByRole('button', { name: 'Upload from file' }).click();
+  await (await chooser).setFiles(join(__dirname, '../../docs/screens.png'));
+  // Longer than an access token lives; and once more for the file itself.
+  await sandbox.clock(Date.now() + 20 * 60_000);
+  await sandbox.rule({ name: 'uploadUserProfilePhoto', times: 1, errors: [{ message: 'Please sign in again.', extensions: { code: 'UNAUTHENTICATED' } }] });
+  await choose(steps, 'Save');
+  await page.getByText('Profile updated').waitFor();
+  await page.getByText('Ria', { exact: true }).waitFor();
+  assert.equal((await stored(steps)).documents.length, 1);
+});
+
+journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await sandbox.change({ accounts: { [MARIA]: { profile: { sex: null } } } });
+  await openMe(steps);
+  await choose(steps, 'My Profile');
+  await page.getByText('Maria Lopez Santos').waitFor();
+  // What the account doesn't know is not guessed.
+  assert.equal(await page.getByText(/^(Fem|M)ale$/).count(), 0);
   await choose(steps, 'Update Email Address');
   await pressPad(steps, '9999');
   await page.getByText('MPIN does not match. Please try again').waitFor();

@@ -1,4 +1,4 @@
-import { answerQuestions } from '../auth/person';
+import { answerQuestions, isMpin, profileOf } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { MARIA, openSignedIn, press, pressPad, typeCode } from '../steps';
@@ -30,6 +30,24 @@ async function askForAnotherCode(phone: Phone) {
   return tap('Next')(phone);
 }
 
+async function saveName(phone: Phone, name: string) {
+  await phone.page.getByLabel('First Name').fill(name);
+  await tap('Save')(phone);
+}
+
+async function saveAddress(phone: Phone, address: string) {
+  await phone.page.getByRole('textbox', { name: 'Email address' }).fill(address);
+  await tap('Continue')(phone);
+}
+
+async function chooseMpin(phone: Phone, mpin: string) {
+  await typeCode(phone, mpin);
+  await tap('Next')(phone);
+  await phone.page.getByText('Confirm your 4-digit MPIN').waitFor();
+  await typeCode(phone, mpin);
+  await tap('Next')(phone);
+}
+
 const details = { go: goTo('ProfileDetails'), again: tap('Edit'), arrives: 'Account Information' };
 
 export const roads: Road[] = [
@@ -41,12 +59,10 @@ export const roads: Road[] = [
       { go: tap('My Profile'), arrives: 'Maria Lopez Santos' },
       { go: tap('Edit'), arrives: 'Edit profile details' },
       {
-        async go(phone) {
-          await phone.page.getByLabel('First Name').fill('Rosa');
-          await tap('Save')(phone);
-        },
+        go: (phone) => saveName(phone, 'Rosa'),
         again: tap('Save'),
-        arrives: 'Rosa Lopez Santos',
+        arrives: /^Ro(sa|se) Lopez Santos/,
+        correction: { go: (phone) => saveName(phone, 'Rose'), stored: async (phone) => (await profileOf(phone, MARIA)).firstName, is: 'Rose' },
       },
     ],
   },
@@ -58,11 +74,13 @@ export const roads: Road[] = [
       { go: tap('Update Email Address'), arrives: 'Enter MPIN' },
       { go: typeMpin, arrives: 'Enter your email address' },
       {
-        async go(phone) {
-          await phone.page.getByRole('textbox', { name: 'Email address' }).fill('maria@example.org');
-          await tap('Continue')(phone);
+        go: (phone) => saveAddress(phone, 'maria@example.org'),
+        arrives: /^maria@example\.(org|net)/,
+        correction: {
+          go: (phone) => saveAddress(phone, 'maria@example.net'),
+          stored: async (phone) => (await profileOf(phone, MARIA)).emailAddress,
+          is: 'maria@example.net',
         },
-        arrives: 'maria@example.org',
       },
     ],
   },
@@ -82,15 +100,20 @@ export const roads: Road[] = [
       },
       { go: (phone) => answerQuestions(phone, '1990-03-07', 'Santos'), again: tap('Continue'), arrives: 'Create your 4-digit MPIN' },
       {
-        async go(phone) {
-          await typeCode(phone, '5830');
-          await tap('Next')(phone);
-          await phone.page.getByText('Confirm your 4-digit MPIN').waitFor();
-          await typeCode(phone, '5830');
-          await tap('Next')(phone);
-        },
+        go: (phone) => chooseMpin(phone, '5830'),
         again: tap('Next'),
         arrives: 'MPIN updated',
+        correction: {
+          async go(phone) {
+            await tap('Go back')(phone);
+            await phone.page.getByText('Create your 4-digit MPIN').waitFor();
+            await phone.page.locator('input:focus').waitFor({ state: 'attached' });
+            for (let digits = 4; digits > 0; digits -= 1) await phone.page.keyboard.press('Backspace');
+            await chooseMpin(phone, '6920');
+          },
+          stored: (phone) => isMpin(phone, MARIA, '6920'),
+          is: true,
+        },
       },
     ],
   },

@@ -8,13 +8,13 @@ journey('a link covers what was open on a screen, and it is there again on the w
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const followLink = async () => {
     await phone('openLink', 'vlrplus://order/7');
-    await button('Go back').click();
+    await button('Close').click();
   };
   await openWithSession(steps);
   await phone('openLink', 'vlrplus://order/42');
   await pressPad(steps, '1234');
   // The offer waits until the page that the person came for is left.
-  await button('Go back').click();
+  await button('Close').click();
   await button('Enable later').waitFor();
   await followLink();
   await button('Enable later').click();

@@ -14,7 +14,7 @@ journey('nobody there: a question, a countdown, and the MPIN pad with the sessio
   await page.clock.install();
   await openSignedIn(steps);
   // From here on only the journey moves the time, however long its own steps take.
-  await page.clock.pauseAt(Date.now() + 1000);
+  await page.clock.pauseAt(Date.now() + 5000);
   await page.mouse.click(195, 300);
   const question = page.getByText('Are you still there?');
 
@@ -52,6 +52,22 @@ journey('among the phone’s other apps it shows nothing of its owner', {}, asyn
   await cover.waitFor({ state: 'hidden' });
 });
 
+journey('an update is offered once the checkout is left', {}, async (steps) => {
+  const { page, phone } = steps;
+  await page.clock.install();
+  await openSignedIn(steps);
+  await phone('goTo', 'PaymentsKit');
+  await page.getByText('Pay an amount').waitFor();
+  await phone('update', true);
+  // The app looks for one every ten minutes.
+  await page.clock.fastForward(10 * MINUTE);
+  const offer = page.getByText('Update available');
+  await page.waitForTimeout(1000);
+  assert.equal(await offer.count(), 0);
+  await phone('goTo', 'Dashboard');
+  await offer.waitFor();
+});
+
 journey('a link waits for the MPIN, then opens above the dashboard', {}, async (steps) => {
   const { page, open, phone, sandbox } = steps;
   await openWithSession(steps);
@@ -61,7 +77,7 @@ journey('a link waits for the MPIN, then opens above the dashboard', {}, async (
   assert.equal((await sandbox.requests()).filter(({ name }) => /order/i.test(name)).length, 0);
   await pressPad(steps, '1234');
   await showsPath(steps, '/order/42');
-  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   await showsPath(steps, '/');
   await tabs(steps).waitFor();
 
@@ -105,7 +121,7 @@ journey('pushes become notifications, and a tap leads to what they are about', {
   await pressPad(steps, '1234');
   await showsPath(steps, '/order/7');
   // It leads back to where it says, and from there home.
-  await page.getByRole('button', { name: 'Go back' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   await page.getByText('My Dependents').waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await tabs(steps).waitFor();

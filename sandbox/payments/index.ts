@@ -118,6 +118,8 @@ export const payments: Area = {
       tokenizedPaymentCardToDelete(_, { cardId }: { cardId: string }, context: Context) {
         const card = ownCard(cardId, context);
         world.cards[context.caller.number] = ownCards(context).filter((one) => one !== card);
+        // The gateway knows it no longer.
+        delete world.cardTokens[card.tokenId];
         return card;
       },
     },

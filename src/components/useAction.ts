@@ -9,7 +9,7 @@ export type Busy = boolean | 'long';
 
 type Options = {
   /** Covers the app while the action runs, for 20 seconds at most. */
-  spinner?: boolean;
+  spinner?: boolean | 'veil';
   /** In place of a toast with the failure in words. */
   onFailure?: (failure: unknown) => void | Promise<void>;
 };
@@ -34,7 +34,7 @@ export function useAction<Args extends unknown[]>(
     if (running.current) return;
     running.current = true;
     setBusy(true);
-    const close = spinner ? LoadingStore.open() : undefined;
+    const close = spinner ? LoadingStore.open(spinner === 'veil' ? spinner : undefined) : undefined;
     const timer = setTimeout(() => setBusy('long'), LONGEST_LOADING);
     const end = () => {
       clearTimeout(timer);

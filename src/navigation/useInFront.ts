@@ -9,18 +9,19 @@ export function useInFront(): () => Promise<boolean> {
   const isMounted = useIsMounted();
   const navigation = use(NavigationContext);
   const isFollowing = useIsFollowing();
-  const goOn = useRef<() => void>(undefined);
+  const waiting = useRef<(() => void)[]>([]);
 
   useEffect(() => {
-    const stop = navigation?.addListener('focus', () => goOn.current?.());
+    const goOn = () => waiting.current.splice(0).forEach((resolve) => resolve());
+    const stop = navigation?.addListener('focus', goOn);
     return () => {
       stop?.();
-      goOn.current?.();
+      goOn();
     };
   }, [navigation]);
 
   return useCallback(async () => {
-    if (isMounted() && navigation?.isFocused() === false && !isFollowing()) await new Promise<void>((resolve) => (goOn.current = resolve));
+    if (isMounted() && navigation?.isFocused() === false && !isFollowing()) await new Promise<void>((resolve) => waiting.current.push(resolve));
     return isMounted();
   }, [isMounted, navigation, isFollowing]);
 }

@@ -35,6 +35,7 @@ export function InactivityDialog() {
     return (
       <DialogCard
         open
+        width="95%"
         title="User Timed out"
         text="At least 10 minutes have passed since you were last active. Please click below to re-login."
         buttons={[{ label: 'Login', onPress: () => leaveApp('LoginQuick') }]}
@@ -44,6 +45,7 @@ export function InactivityDialog() {
   return (
     <DialogCard
       open={status === InactivityStatusEnum.COUNTDOWN}
+      width="95%"
       title="Are you still there?"
       text="Your session is about to expire, please click I am still here if you want to keep using the app."
       buttons={[{ label: 'Yes, I am still here!', onPress: noteTouch }]}

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { currentRoute } from '../navigation/navigationRef';
+import { currentFacts, currentRoute, navigationRef } from '../navigation/navigationRef';
 import { updates } from '../platform/updates';
 import { isStoreVersionNewer } from '../services/AppStatusApi';
 import { UpdateService } from '../services/UpdateService';
@@ -11,9 +11,25 @@ async function mayUpdate() {
   return !(await isStoreVersionNewer()) && currentRoute()?.name !== 'AppversionUpdate';
 }
 
+/** Payments and calls go on undisturbed, and nothing opens above the lock. */
+const mayAsk = () => !currentFacts().untimed && !/Checkout|Payment|CreditDebit|^Locked$/.test(currentRoute()?.name ?? '');
+
+function goodMoment(): Promise<void> {
+  return new Promise((resolve) => {
+    if (mayAsk()) return resolve();
+    const stop = navigationRef.addListener('state', () => {
+      if (!mayAsk()) return;
+      stop();
+      resolve();
+    });
+  });
+}
+
 async function offerUpdate() {
   try {
-    if ((await mayUpdate()) && (await updates.download())) UpdateService.applyUpdates();
+    if (!(await mayUpdate()) || !(await updates.download())) return;
+    await goodMoment();
+    UpdateService.applyUpdates();
   } catch (error) {
     console.warn('The update did not come down', error);
   }

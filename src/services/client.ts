@@ -6,6 +6,7 @@ import { OperationTypeNode } from 'graphql';
 import { from, switchMap } from 'rxjs';
 
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
+import { userStore } from '../stores/userStore';
 import { isExpired } from '../utils/jwt';
 import { nextToken } from './auth/nextToken';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
@@ -31,8 +32,20 @@ async function renewOwn(type?: string) {
 
 const ownToken = async (token: string, type?: string) => (isExpired(token) ? ((await renewOwn(type)) ?? token) : token);
 
-/** `given`: the headers that the request brought. `next`: a token for a request whose first one was refused. */
-type Context = { headers?: Record<string, string>; given?: Record<string, string>; token?: string; next?: string; response?: Response };
+/** Tells one person's time on this phone from the next one's. */
+const session = userStore(() => ({ began: Date.now() }));
+
+type Context = {
+  headers?: Record<string, string>;
+  /** The headers that the request brought. */
+  given?: Record<string, string>;
+  token?: string;
+  /** In place of one that was refused. */
+  next?: string;
+  /** Whose request it is. */
+  began?: number;
+  response?: Response;
+};
 
 const authorise = new SetContextLink(async (context) => {
   const { headers = {}, given = headers, next } = context as Context;
@@ -43,6 +56,7 @@ const authorise = new SetContextLink(async (context) => {
   return {
     given,
     token,
+    began: session.began,
     headers: { ...rest, vary: 'Accept-Encoding', Accept: 'application/json', Authorization: `Bearer ${token}` },
   };
 });
@@ -54,8 +68,8 @@ const isTokenRefused = (error: unknown, { response }: Context, data: unknown) =>
 /** Whether a token still serves is the backend's to say. A refused one is renewed once, and the request sent again. */
 const renewRefused = new ErrorLink(({ error, result, operation, forward }) => {
   const context = operation.getContext() as Context;
-  const { token, given } = context;
-  if (!token || !isTokenRefused(error, context, result?.data)) return undefined;
+  const { token, given, began } = context;
+  if (!token || began !== session.began || !isTokenRefused(error, context, result?.data)) return undefined;
   return from(given?.authorization ? renewOwn(given.type) : nextToken(token)).pipe(
     switchMap((next) => {
       if (!next) throw error;

@@ -3,8 +3,8 @@ import { LoadingStore } from '../stores/LoadingStore';
 import { wait } from './wait';
 
 /** Shows the spinner while the work runs. What a person starts by a press goes through `useAction`. */
-export async function withLoading<T>(work: () => Promise<T>): Promise<T> {
-  const close = LoadingStore.open();
+export async function withLoading<T>(work: () => Promise<T>, look?: 'veil'): Promise<T> {
+  const close = LoadingStore.open(look);
   try {
     return await work();
   } finally {

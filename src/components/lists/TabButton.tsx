@@ -73,5 +73,5 @@ const styles = StyleSheet.create({
   apart: { gap: 11 },
   pill: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 22, backgroundColor: Colors.lighterGray },
   quiet: { minWidth: 110, alignItems: 'center', paddingHorizontal: space(2), backgroundColor: 'transparent' },
-  selected: { backgroundColor: Colors.bgDark },
+  selected: { backgroundColor: Colors.black },
 });

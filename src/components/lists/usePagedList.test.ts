@@ -1,5 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 
+import { breaks } from '../../services/live/breaks';
 import { usePagedList } from './usePagedList';
 
 type Question = { asked: string; answer: (rows: string, hasNextPage?: boolean) => Promise<void>; fail: () => Promise<void> };
@@ -90,4 +91,19 @@ test('a refreshed or another list has no use for a late page', async () => {
   await questions.at(-2)!.answer('uvw');
   await last().answer('m');
   expect([rows(), last().asked]).toEqual(['m', 'milk 1 after 0']);
+});
+
+test('what failed without a connection is there once the line is back', async () => {
+  const { list, rows, more, last } = open();
+  await last().fail();
+  act(() => breaks.over());
+  expect(list().error).toBeTruthy();
+  await last().answer('abc');
+  expect([rows(), list().error]).toEqual(['abc', undefined]);
+  await more();
+  await last().fail();
+  act(() => breaks.over());
+  expect(last().asked).toBe('tea 2 after 3');
+  await last().answer('de');
+  expect([rows(), list().error]).toEqual(['abcde', undefined]);
 });

@@ -1,5 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { breaks } from '../../services/live/breaks';
+import { wait } from '../../utils/wait';
+
 type Page<Item> = {
   docs: readonly Item[] | null;
   /** Where the backend doesn't say, an empty page is the last one. */
@@ -39,7 +42,8 @@ async function withNext<Item>({ load, keyOf, isListed = () => true }: Options<It
 
 /**
  * A list that grows as it is scrolled, for `ListState`: `<ListState {...usePagedList({ … })} />`. Rows that moved to the
- * next page meanwhile don't come twice, and a page that failed is asked for again before the one after it.
+ * next page meanwhile don't come twice, and a page that failed is asked for again before the one after it: by itself once
+ * the line is back.
  */
 export function usePagedList<Item>(options: Options<Item>) {
   const { of, keyOf } = options;
@@ -69,6 +73,18 @@ export function usePagedList<Item>(options: Options<Item>) {
   }, [of]);
 
   const { rows, ended, loadingMore, error } = now;
+
+  const comeBack = useEffectEvent(async () => {
+    const question = (latest.current = {});
+    // A phone that has just come back often fails at first. The failure that shows stays meanwhile.
+    for (let pause = 1000; pause < 20_000 && latest.current === question; pause *= 2) {
+      const next = await withNext(options, now).catch(() => undefined);
+      if (next) return void (latest.current === question && setState({ of, ...next }));
+      await wait(pause);
+    }
+  });
+  useEffect(() => (error ? breaks.onOver(() => void comeBack()) : undefined), [error]);
+
   return {
     data: rows,
     keyOf,

@@ -16,14 +16,16 @@ type Props = {
   onConfirm: () => void;
   /** "I'll do it later": leads to the Home page when absent. */
   onClose?: () => void;
+  /** Is there at once, and only its buttons close it. */
+  staysOpen?: boolean;
 };
 
 /** The delivery address is missing, or nobody delivers there. */
-export function DeliveryPopup({ visible, headerText, onConfirm, onClose }: Props) {
+export function DeliveryPopup({ visible, headerText, onConfirm, onClose, staysOpen = false }: Props) {
   const navigation = useNavigation();
   const later = onClose ?? (() => navigation.navigate('Dashboard', { screen: 'Home', params: { screen: 'HomePage' } }));
   return (
-    <Layer open={visible} onBack={later} label={headerText}>
+    <Layer open={visible} onBack={staysOpen ? undefined : later} motion={staysOpen ? 'none' : 'fade'} label={headerText}>
       <Centered color={dim.black}>
         <View style={styles.card}>
           <Icon name="errorExclamation" size={75} color={Colors.red} />

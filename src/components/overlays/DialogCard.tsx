@@ -22,6 +22,12 @@ type Props = {
   pictureSize?: number | [width: number, height: number];
   buttons?: readonly Action[];
   sideBySide?: boolean;
+  /** The card's part of the window's width, where the usual 350 points don't do. */
+  width?: `${number}%`;
+  /** Is there at once, without a movement. */
+  isStill?: boolean;
+  /** A tap beside the card does nothing. */
+  staysOpen?: boolean;
   /** A tap outside and the back key call it; without it only the buttons close the dialog. */
   onClose?: () => void;
   /** Shows a cross that calls `onClose`. */
@@ -33,13 +39,13 @@ type Props = {
 };
 
 /** The app's small dialog: a picture, what it is about, and one or two ways on. */
-export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, onClose, cross, dimColor, children }: Props) {
+export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, width: part, isStill = false, staysOpen = false, onClose, cross, dimColor, children }: Props) {
   const [width, height] = typeof pictureSize === 'number' ? [pictureSize, pictureSize] : pictureSize;
   const scale = usePictureScale();
   return (
-    <Layer open={open} onBack={onClose} label={title}>
-      <Centered color={dimColor} onPressOutside={onClose} style={styles.page}>
-        <Growing style={styles.card}>
+    <Layer open={open} onBack={onClose} motion={isStill ? 'none' : 'fade'} label={title}>
+      <Centered color={dimColor} onPressOutside={staysOpen ? undefined : onClose} style={part ? styles.wide : styles.page}>
+        <Growing isStill={isStill} style={[styles.card, part && { width: part }]}>
           <ScrollView
             style={styles.scroll}
             contentContainerStyle={[styles.content, buttons.length === 0 && styles.alone]}
@@ -76,6 +82,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
 
 const styles = StyleSheet.create({
   page: { padding: space(5) },
+  wide: { paddingVertical: space(5) },
   card: {
     width: '100%',
     maxWidth: 400,

@@ -4,7 +4,9 @@ import Animated from 'react-native-reanimated';
 
 import { useMotion } from '../motion';
 
+type Props = { style: StyleProp<ViewStyle>; isStill?: boolean; children: ReactNode };
+
 /** A dialog's card, which grows a little as it opens. */
-export function Growing({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
-  return <Animated.View style={[style, useMotion('grow')]}>{children}</Animated.View>;
+export function Growing({ style, isStill = false, children }: Props) {
+  return <Animated.View style={[style, useMotion(isStill ? undefined : 'grow')]}>{children}</Animated.View>;
 }

@@ -14,13 +14,14 @@ import { TopWindow } from './TopWindow';
  */
 export function LoadingModal({ layer }: { layer?: string }) {
   const onTop = useIsOnTop(layer);
-  const isShown = useSnapshot(LoadingStore.store).isOpen && onTop;
+  const { isOpen, look } = useSnapshot(LoadingStore.store);
+  const isShown = isOpen && onTop;
   useEffect(() => (isShown ? backKey.add(() => true) : undefined), [isShown]);
   return (
     <TopWindow isNeeded={isShown} layer={layer}>
       {isShown && (
         <View style={StyleSheet.absoluteFill} accessibilityViewIsModal>
-          <LoadingSpinner />
+          <LoadingSpinner look={look} />
         </View>
       )}
     </TopWindow>

@@ -9,13 +9,13 @@ import { usePresence } from './usePresence';
 
 /** The spinner over the whole app; dialogs need no copy of it here. */
 export function LoadingModal(_: { layer?: string }) {
-  const { isOpen } = useSnapshot(LoadingStore.store);
+  const { isOpen, look } = useSnapshot(LoadingStore.store);
   // The first screen does without what moves the spinner.
   const isPresent = usePresence(isOpen);
   useEffect(() => (isOpen ? backKey.add(() => true) : undefined), [isOpen]);
   return (
     <ModalDialog open={isOpen} label="Loading">
-      {isPresent && <LoadingSpinner />}
+      {isPresent && <LoadingSpinner look={look} />}
     </ModalDialog>
   );
 }

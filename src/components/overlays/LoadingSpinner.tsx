@@ -3,8 +3,16 @@ import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../assets/colors';
 import { radii, shadows } from '../../assets/tokens';
+import { dim } from './Centered';
 
-export function LoadingSpinner() {
+export function LoadingSpinner({ look = 'box' }: { look?: 'box' | 'veil' }) {
+  if (look === 'veil') {
+    return (
+      <View style={[styles.page, { backgroundColor: dim.blue }]}>
+        <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
+      </View>
+    );
+  }
   return (
     <View style={styles.page}>
       <Animated.View style={[styles.box, appearing]}>

@@ -22,7 +22,7 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
 
   const send = useEffectEvent(() => {
     if (!verifyEmail) return;
-    withLoading(sendVerificationEmail)
+    withLoading(sendVerificationEmail, 'veil')
       .then(setNotice)
       // The spinner leaves before the dialog comes.
       .then(() => wait(250))

@@ -66,7 +66,7 @@ export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDe
         </View>
       </View>
       <CategoryItems categories={categories} error={error} refetch={refetch} count={4} onPress={openCategory} />
-      <DeliveryPopup visible={notice !== undefined} headerText={notice ?? ''} onConfirm={toAddresses} onClose={() => setNotice(undefined)} />
+      <DeliveryPopup staysOpen visible={notice !== undefined} headerText={notice ?? ''} onConfirm={toAddresses} onClose={() => setNotice(undefined)} />
     </View>
   );
 }

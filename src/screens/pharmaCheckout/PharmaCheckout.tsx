@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -51,8 +51,6 @@ export function PharmaCheckout() {
   const [isNoticed, setIsNoticed] = useState(false);
   /** Somebody wants to pay for a place where nobody delivers. */
   const [isRefused, setIsRefused] = useState(false);
-  // Until an address is chosen that somebody delivers to, each return says so again.
-  useOnReturn(() => setIsNoticed(false));
   // Also gives the order its address, where the cart has none.
   const delivery = useDefaultLocation();
   const isUnserved = params?.hasDefaultLocation === true || (delivery.address !== undefined && delivery.visible);
@@ -61,7 +59,16 @@ export function PharmaCheckout() {
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
-  const order = usePlaceOrder({ priced: current, buyer }, async () => toAmount((await refetch()).data?.pharmacyCheckout?.amountToPay));
+  const order = usePlaceOrder({ priced: current, buyer }, async () => (await refetch()).data?.pharmacyCheckout);
+
+  const wasAtAddresses = useRef(false);
+  useOnReturn(() => {
+    // Until an address is chosen that somebody delivers to, each return says so again.
+    setIsNoticed(false);
+    // A corrected address keeps its id: only the answer tells its new door and note.
+    if (wasAtAddresses.current) void refetch().catch(() => undefined);
+    wasAtAddresses.current = false;
+  });
 
   // A code was checked for the former address.
   const { drop } = voucher;
@@ -89,6 +96,7 @@ export function PharmaCheckout() {
   function chooseAddress() {
     closeNotice();
     CheckoutStore.setIsAddressCheckout(true);
+    wasAtAddresses.current = true;
     navigation.navigate('Address', { enabledBack: true });
   }
 
@@ -121,13 +129,14 @@ export function PharmaCheckout() {
       );
     }
     if (!shown || !buyer) return <PharmaCheckoutLoader />;
+    const address = shown.selectedAddress?._id === addressId ? shown.selectedAddress : (delivery.address ?? shown.selectedAddress);
     return (
       <>
         <ScrollView
           contentContainerStyle={styles.content}
           refreshControl={<RefreshControl {...pull} />}
         >
-          <DeliveryDetails address={current?.selectedAddress ?? delivery.address ?? shown.selectedAddress} onPress={chooseAddress} />
+          <DeliveryDetails address={address} onPress={chooseAddress} />
           <DeliveryOptions logistic={shown.logistic?.[0]} />
           <YourOrders groups={shown.items ?? []} readAgain={async () => (await refetch()).data?.pharmacyCheckout?.items ?? []} />
           <Prescriptions />

@@ -63,6 +63,9 @@ function besidesLines(priced: PricedOrder, buyer: Buyer) {
   return digestOf([destinationOf(priced.selectedAddress!, buyer), documents, [...payload.prescriptionId], IdCardStore.store.selectedIdCard?._id, voucherCode]);
 }
 
+export const hasSameAddress = ({ selectedAddress }: PricedOrder, { priced, buyer }: Shown): boolean =>
+  !priced?.selectedAddress || !buyer || !selectedAddress || JSON.stringify(destinationOf(selectedAddress, buyer)) === JSON.stringify(destinationOf(priced.selectedAddress, buyer));
+
 /** Has the backend begin the payment of the whole order. It is noted before: the answer may get lost, or the phone go off. */
 export async function startOrder({ priced, buyer }: Shown, method: string): Promise<StartedPayment> {
   if (!priced?.selectedAddress || !buyer) throw new Refused('Please choose a delivery address.');

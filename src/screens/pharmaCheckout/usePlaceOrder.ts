@@ -1,12 +1,14 @@
 import { useNavigation } from '@react-navigation/native';
+import { useEffect } from 'react';
 
 import { useAction } from '../../components/useAction';
-import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
+import type { CreatedOrders, PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import { goToOrders, resetTo } from '../../navigation/navigationRef';
 import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
+import { Refused } from '../../services/failure';
 import { lookForOrder } from '../../services/orders/lookForOrder';
-import type { PaymentOrder } from '../../services/payments/payment';
+import { forgetDeletedCard } from '../../services/payments/forgetDeletedCard';
 import { usePayment } from '../../services/payments/usePayment';
 import { type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 import { errorText } from '../../utils/errorText';
@@ -14,14 +16,14 @@ import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
 import { ORDER_RESULT } from './result/OrderResult';
-import { findOrderPayment, isShown, readStarted, type Shown, startOrder, withoutLines } from './startOrder';
+import { findOrderPayment, hasSameAddress, isShown, readStarted, type Shown, startOrder, withoutLines } from './startOrder';
 
 const PAUSE = 2000;
 /** After that the orders page tells better than a page that waits. */
 const PATIENCE = 60_000;
 
 /** Pays for the order and waits for the pharmacies to take it. The backend creates the orders once they are paid. */
-export function usePlaceOrder(shown: Shown, askPrice: NonNullable<PaymentOrder['askPrice']>) {
+export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder | null | undefined>) {
   const navigation = useNavigation();
   const isMounted = useIsMounted();
 
@@ -55,14 +57,23 @@ export function usePlaceOrder(shown: Shown, askPrice: NonNullable<PaymentOrder['
     amount: toAmount(shown.priced?.amountToPay) ?? 0,
     service: 'pharmacy',
     helpPage: ORDER_RESULT,
-    askPrice: () =>
-      askPrice().catch(async (failure) => {
+    async askPrice() {
+      const priced = await readPrice().catch(async (failure) => {
         throw await withoutLines(failure);
-      }),
+      });
+      // It may have been corrected on another phone: nobody orders to a door that they haven't seen.
+      if (priced && !hasSameAddress(priced, shown)) throw new Refused('Your delivery address has changed. Please look at it before you pay.');
+      return toAmount(priced?.amountToPay);
+    },
     start: (method) => startOrder(shown, method),
     find: () => findOrderPayment(shown),
     onPaid: () => void waitForPharmacies(),
   });
+
+  // It fails with each try where it was deleted on another phone.
+  useEffect(() => {
+    if (stage === 'failed' || stage === 'idle') forgetDeletedCard().catch(console.warn);
+  }, [stage]);
 
   const { run, busy } = useAction(pay, {
     spinner: false,

@@ -16,7 +16,7 @@ import { toAmount } from '../../utils/money';
 export function usePricing() {
   const { itemIds, addressId, voucherCode } = useSnapshot(CheckoutStore.store);
   const { paymentMethod, cardBin } = useSnapshot(PaymentStore.store);
-  const { data, loading, error, refetch } = useFreshQuery(
+  const { data, loading, asking, error, refetch } = useFreshQuery(
     PHARMACY_CHECKOUT,
     addressId
       ? {
@@ -47,10 +47,10 @@ export function usePricing() {
   if (answer && answer !== last) setLast(answer);
   return {
     /** By the latest question; absent while it has no answer. */
-    current: answer,
+    current: asking ? undefined : answer,
     /** To look at meanwhile. */
     shown: answer ?? last,
-    loading,
+    loading: loading || asking,
     error,
     refetch,
   };

@@ -169,6 +169,19 @@ describe('a token that the backend refuses, though the phone finds it valid', ()
     }
   });
 
+  test('is not replaced by that of whoever signed in meanwhile', async () => {
+    await signIn();
+    let reply = (_: unknown) => {};
+    answer = ({ url }) => (url.endsWith('/graphql') ? new Promise((resolve) => (reply = resolve)) : renewed);
+    const request = ask().catch(() => undefined);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await AuthService.clearTokens();
+    await AuthService.saveAccessToken(token('another'));
+    reply(refusals['by its code']());
+    await request;
+    expect(calls.filter(({ url }) => url.endsWith('/graphql'))).toHaveLength(1);
+  });
+
   test('is renewed in its own way by a registration, which never asks to sign in', async () => {
     await signIn();
     await AuthService.saveTempToken({ refreshToken: token('temp', 9e6), accessToken: token('own') });

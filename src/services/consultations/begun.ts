@@ -12,10 +12,12 @@ export async function readListed(): Promise<ActivityEvent[]> {
   return [todaysEvents, upcomingEvents, pendingEvents].flatMap((events) => events ?? []);
 }
 
-const DAY = 24 * 3_600_000;
+const HOUR = 3_600_000;
 
-/** Whoever asked for a doctor at once and didn't come since yesterday has given it up. */
-export const isGivenUp = (since: string | null | undefined) => Date.now() - Date.parse(since ?? '') > DAY;
+export const isOlderThan = (hours: number, since: string | null | undefined) => Date.now() - Date.parse(since ?? '') > hours * HOUR;
+
+/** Whoever asked for a doctor at once and hasn't come for so many hours has given it up. */
+const WAITS = 24;
 
 const ended: (string | null)[] = [EventStatus.COMPLETED, 'session_ended', EventStatus.DOCTOR_NO_SHOW, EventStatus.PATIENT_NO_SHOW];
 
@@ -52,7 +54,7 @@ export const begunConsultations = {
     const isAwaited = ({ _id, service, status, startDate }: ActivityEvent) =>
       !store.known.includes(_id) &&
       !hasEnded(status) &&
-      (kindOf(service) === 'scheduled' ? store.open.includes(_id) || !isAfterPayment(status) : !isGivenUp(startDate));
+      (kindOf(service) === 'scheduled' ? store.open.includes(_id) || !isAfterPayment(status) : !isOlderThan(WAITS, startDate));
     const listed = (await readListed()).filter(isAwaited);
     store.open = store.open.filter((id) => listed.some(({ _id }) => _id === id));
     for (const event of listed) if (await isPaid(event)) return event;

@@ -6,7 +6,7 @@ import { EventStatus } from '../../utils/enumerations';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
-import { hasEnded, isGivenUp, readListed } from './begun';
+import { hasEnded, isOlderThan, readListed } from './begun';
 import { kindOf } from './services';
 import { isOver, paymentOf, readEvent, readStanding } from './standing';
 
@@ -83,7 +83,8 @@ function isSame({ requestBy, requestTo, conferenceData, start, createdAt, status
   if (requestBy?.id !== request.userId || hasEnded(status) || status === EventStatus.STARTED) return false;
   const kind = kindOf(request.serviceType);
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
-  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isGivenUp(createdAt);
+  // Some consultations for now are never ended by their doctor: they must not keep anybody from the next one for long.
+  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(1, createdAt);
   return isDoctor && isTime;
 }
 

@@ -77,7 +77,7 @@ export function WaitingAssignDoctor() {
           <Text role="status" color={Colors.white} align="center" style={styles.status}>
             {isCutOff ? CUT_OFF : isLate ? late : 'Keep this page open: your call starts by itself.'}
           </Text>
-          <Press onPress={() => setShowTips(true)} style={styles.tips}>
+          <Press onPress={() => setShowTips(true)} feedback="dim" style={styles.tips}>
             <Picture source={lightBulb} width={24} height={24} />
             <Text font="Gilroy-Bold" color={Colors.primary} style={styles.label}>
               Pro Tip: Whats the best time to call
@@ -85,7 +85,7 @@ export function WaitingAssignDoctor() {
             <Icon name="chevronRight" size={20} color={Colors.primary} />
           </Press>
         </ScrollView>
-        <Press onPress={exit} disabled={lock !== undefined} style={styles.exit}>
+        <Press onPress={exit} feedback="dim" disabled={lock !== undefined} style={styles.exit}>
           <Text font="Gilroy-Bold" size="md" color={Colors.white} style={lock !== undefined && styles.locked}>
             {`Exit waiting room ${lock ?? ''}`.trim()}
           </Text>

@@ -11,7 +11,7 @@ type Props = { title: string; text: string; button: string; picture: number; tag
 
 /** An offer with a picture beside it. All of it is the button. */
 export const PictureCard = ({ title, text, button, picture, tag, isBlue = false, onPress }: Props) => (
-  <Press onPress={onPress} aria-label={`${title}: ${button}`} style={[styles.card, isBlue && styles.blue]}>
+  <Press onPress={onPress} feedback="dim" aria-label={`${title}: ${button}`} style={[styles.card, isBlue && styles.blue]}>
     <Picture source={picture} width={200} height={HEIGHT} contentFit="cover" style={styles.picture} />
     <View style={styles.texts}>
       <Text font="Gilroy-Bold" size="lg" color={isBlue ? Colors.white : Colors.black}>

@@ -16,6 +16,9 @@ type Props = {
 export const OtherServicesModal = ({ show, setShow, serviceTitle, txt, servicesAvail, serviceImg, onContinue }: Props) => (
   <DialogCard
     open={show}
+    width="93%"
+    isStill
+    staysOpen
     onClose={() => setShow(false)}
     cross
     picture={serviceImg}

@@ -12,7 +12,7 @@ import { useIsNarrow } from './useIsNarrow';
 export function TalkToOurDoctor({ onPress }: { onPress: () => void }) {
   const isNarrow = useIsNarrow();
   return (
-    <Press onPress={onPress} style={[styles.card, isNarrow && styles.narrow]}>
+    <Press onPress={onPress} feedback="dim" style={[styles.card, isNarrow && styles.narrow]}>
       <Text font="Gilroy-Bold" size={isNarrow ? 'md' : 'lg'} color={Colors.primary}>
         Talk to a doctor now!
       </Text>

@@ -9,6 +9,7 @@ type Props = { open: boolean; title: string; text: string; onClose: () => void; 
 export const LockInWarning = ({ open, title, text, onClose, onCancel = onClose, onProceed }: Props) => (
   <DialogCard
     open={open}
+    isStill
     onClose={onClose}
     picture={lockedSubscriptionPeriod}
     title={title}

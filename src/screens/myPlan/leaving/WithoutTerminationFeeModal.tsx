@@ -26,6 +26,7 @@ export function WithoutTerminationFeeModal({ show, setShow, currentPlan, deleteT
   return (
     <DialogCard
       open={show}
+      isStill
       onClose={close}
       picture={cancelPretermination}
       title="Are you sure you want to unsubscribe?"

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
@@ -7,8 +7,6 @@ import { space } from '../../../assets/tokens';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { Timer } from '../../../components/code/Timer';
 import { useMotion } from '../../../components/motion';
-import { Centered } from '../../../components/overlays/Centered';
-import { Layer } from '../../../components/overlays/Layer';
 import { toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
@@ -31,7 +29,6 @@ const LOCK = 300_000;
 export function MpinLogin({ onAccepted, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [failures, setFailures] = useState(0);
-  const [checking, setChecking] = useState(false);
   /** What the backend says of a lock whose end it doesn't name. */
   const [reason, setReason] = useState('');
   const { locked, lockUntil, onTimeout } = useKeptLock();
@@ -44,8 +41,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
 
   async function tryEntry(pin: string) {
     const { number } = await AuthService.getMobileNumber();
-    setChecking(true);
-    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin).finally(() => setChecking(false));
+    const answer = await AuthService.loginWithPIN({ countryCode: '63', number }, pin);
     if (answer.success) {
       const goOn = await onAccepted();
       return () => {
@@ -72,7 +68,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     };
   }
   const shake = useMotion(failures > 0 ? 'shake' : undefined);
-  const { run, busy } = useAction(tryEntry, { spinner: false, onFailure });
+  const { run, busy } = useAction(tryEntry, { spinner: 'veil', onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
     if (entry.length === 4) void check(entry);
@@ -109,11 +105,6 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
         )}
       </View>
       <Pad onPadPress={(char) => setEntry((before) => pressed(before, char))} disabled={locked || busy !== false} />
-      <Layer open={checking} label="Checking">
-        <Centered>
-          <ActivityIndicator size="large" color={Colors.white} accessibilityLabel="Loading" />
-        </Centered>
-      </Layer>
     </View>
   );
 }

@@ -6,8 +6,9 @@ import { Colors } from '../../../assets/colors';
 import { deleteDependentConfirm, deleteDependents, editDependents, successWhite, viewDependents } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
-import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
+import { DeepBackdrop } from '../../../components/overlays/CustomBackdrop';
 import { EmailVerificationModal } from '../../../components/overlays/EmailVerificationModal';
+import { Sheet } from '../../../components/overlays/Sheet';
 import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -49,7 +50,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
 
   return (
     <>
-      <BottomSheetModalWithBackDrop open={open} snapPoints={[Math.max(height * 0.25, 200)]} onChange={(at) => at === -1 && close()} label="Dependent">
+      <Sheet backdrop={DeepBackdrop} open={open} snapPoints={[Math.max(height * 0.25, 200)]} onChange={(at) => at === -1 && close()} label="Dependent">
         <BottomSheetButton image={viewDependents} text="View dependent profile" onPress={choose(() => navigation.navigate('DependentProfile', { _id: userId }))} />
         <BottomSheetButton
           image={editDependents}
@@ -57,7 +58,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
           onPress={choose(() => navigation.navigate('DependentsForm', { state: 'Edit', _id: userId }))}
         />
         <BottomSheetButton image={deleteDependents} text="Delete dependent profile" color={Colors.red} onPress={choose(() => setAsking(true))} />
-      </BottomSheetModalWithBackDrop>
+      </Sheet>
       <EmailVerificationModal
         visible={asking}
         ImgHeading={deleteDependentConfirm}

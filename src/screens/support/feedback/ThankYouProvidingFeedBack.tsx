@@ -17,6 +17,7 @@ export function ThankYouProvidingFeedBack() {
   return (
     <DialogCard
       open={modalProvidingFeedBack}
+      isStill
       title="Thank you for providing your feedback!"
       text="Your feedback is important to help us improve our service to you and our other customers."
       buttons={[{ label: 'Okay', onPress: leave }]}

@@ -1,0 +1,146 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { secondPhone } from '../phone';
+import { heading, openSignedIn, press, pressPad } from '../steps';
+import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
+
+type World = { charges: { amount: number }[]; medicineOrders: object; payments: Record<string, object> };
+
+const charges = async ({ sandbox }: Pick<Journey, 'sandbox'>) => (await sandbox.world<World>()).charges.map(({ amount }) => amount);
+
+/** The wallet's own app has the money, whatever has become of ours. */
+async function payInWallet({ sandbox }: Journey) {
+  const [id] = Object.keys((await sandbox.world<World>()).payments);
+  const { protocol, hostname, port } = new URL(sandbox.origin);
+  await fetch(`${protocol}//${hostname}:${Number(port) + 1}/payment/callback/${id}/pay`);
+}
+
+async function openWallet(steps: Journey, ...lines: Parameters<typeof openCheckout>[1][]) {
+  await openCheckout(steps, ...lines);
+  await payBy(steps, /^GCash/);
+}
+
+const showWallet = async (steps: Journey) => {
+  await button(steps, 'Pay & Confirm').click();
+  await steps.page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
+};
+
+/** On a second phone of the same person. */
+async function orderElsewhere(steps: Journey, line: typeof paracetamol) {
+  const other = await secondPhone(steps);
+  await openCheckout(other, [line]);
+  await payBy(other, /^GCash/);
+  await button(other, 'Pay & Confirm').click();
+  await answer(other, 'Pay');
+  await heading(other, 'Payment Successful');
+  await other.context.close();
+}
+
+async function comeBack(steps: Journey) {
+  await pressPad(steps, '1234');
+  await steps.page.getByRole('navigation').waitFor();
+}
+
+journey('an order that was paid while the phone had ended the app tells above Home what came of it, and what comes back', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWallet(steps, [paracetamol, amoxicillin]);
+  await attachFile(steps);
+  await showWallet(steps);
+  await page.goto('about:blank');
+  await sandbox.change({ offers: { [amoxicillin.offerId]: { isOutOfStock: true } } });
+  await payInWallet(steps);
+  await steps.open();
+  await comeBack(steps);
+  await heading(steps, 'Something went wrong');
+  // 39.75, and 49 for its rider
+  await page.getByText('₱88.75').waitFor();
+  assert.deepEqual(await charges(steps), [188.25]);
+  await steps.phone('back');
+  await page.getByRole('navigation').waitFor();
+  await page.reload();
+  await comeBack(steps);
+  await page.waitForTimeout(2000);
+  assert.equal(await page.getByText('Something went wrong').count(), 0);
+});
+
+journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openWallet(steps);
+  await showWallet(steps);
+  await phone('back');
+  await phone('goTo', 'Profile');
+  await button(steps, 'Log out').click();
+  await button(steps, 'Log out').click();
+  await page.getByText('Enter your mobile number').waitFor();
+  await openSignedIn(steps);
+  await checkOut(steps);
+  await payBy(steps, /^GCash/);
+  await attachFile(steps);
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('You have changed your order since').waitFor();
+  await press(steps, 'Go on with it');
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
+journey('what a second phone has ordered is not ordered again', { expectErrors: /pharmacyCheckout|Some items|left your cart/i }, async (steps) => {
+  const { page, phone } = steps;
+  await openWallet(steps);
+  await showWallet(steps);
+  await phone('back');
+  await orderElsewhere(steps, paracetamol);
+  await button(steps, 'Pay & Confirm').click();
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
+  await page.getByText('Transaction No.').waitFor();
+});
+
+journey('an order that never left the phone isn’t taken for another one', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes('initializePaymentMedicineDelivery') ? route.abort() : route.fallback()));
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Your payment is being confirmed');
+  await orderElsewhere(steps, { id: 'other', offerId: 'cetirizine-tablet-10mg-10.vlr', quantity: 1, centavos: 5150 });
+  // Asked every three seconds.
+  await page.waitForTimeout(4000);
+  await heading(steps, 'Your payment is being confirmed');
+});
+
+journey('an address that is corrected on the way back to the checkout is the one that the order goes to', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWallet(steps);
+  await button(steps, /Kalayaan Avenue/).click();
+  await page.getByText('Search for a new location').waitFor();
+  // As the address pages would, which keep its id.
+  const { addresses } = await sandbox.world<{ addresses: Record<string, { details: string; driverNotes: string }[]> }>();
+  const [[number, [first, ...others]]] = Object.entries(addresses);
+  await sandbox.change({ addresses: { [number]: [{ ...first, details: 'Unit 9', driverNotes: 'Ring twice' }, ...others] } });
+  await steps.phone('back');
+  await page.getByText('Ring twice').waitFor();
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  const [order] = Object.values((await sandbox.world<World>()).medicineOrders) as { destinationInfo: { instruction: string } }[];
+  assert.equal(order.destinationInfo.instruction, 'Unit 9 - Ring twice');
+});
+
+journey('a price that has moved is told before anything is paid; a card that another phone has deleted is chosen no longer', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await sandbox.change({ offers: { [paracetamol.offerId]: { centavos: 4000 } } });
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('It is ₱129.00 now, not ₱99.50.').waitFor();
+  await press(steps, 'OK');
+  await sandbox.change({ cards: { '9175550101': [] }, cardTokens: { 'tok-maria-1': null } });
+  await button(steps, 'Pay & Confirm').click();
+  await press(steps, 'OK');
+  await steps.phone('back');
+  await button(steps, /Select payment option/).waitFor();
+  assert.deepEqual(await charges(steps), []);
+});

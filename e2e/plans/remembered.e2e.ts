@@ -1,0 +1,65 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { hold, leave, openPlan, payFee, VELORA_PLUS } from '../myPlan/steps';
+import { loseAnswers, pressPad } from '../steps';
+import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
+
+/** Each ends with a payment that the backend has, and of which the app knows nothing. */
+const payments: { what: string; amount: string; begin: (steps: Journey) => Promise<void>; reads: string }[] = [
+  {
+    what: 'a package, by wallet',
+    amount: '₱200.00',
+    async begin(steps) {
+      await openWithoutPlan(steps);
+      await steps.phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
+      await choose(steps, /Select payment option/);
+      await choose(steps, /^GCash/);
+      await steps.page.getByText('Select payment method').waitFor({ state: 'hidden' });
+      await choose(steps, 'Pay & confirm');
+      await steps.page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
+      const [id] = Object.keys((await steps.sandbox.world<{ payments: object }>()).payments);
+      const { hostname, port } = new URL(steps.sandbox.origin);
+      await fetch(`http://${hostname}:${Number(port) + 1}/payment/callback/${id}/pay`);
+    },
+    reads: 'Thank you for choosing VeloraMD',
+  },
+  {
+    what: 'a plan',
+    amount: '₱299',
+    async begin(steps) {
+      await openPlanCheckout(steps);
+      await steps.page.getByText(/^Visa/).last().waitFor();
+      await loseAnswers(steps, 'subscriptionPlanToSubscribe(');
+      await choose(steps, 'Pay & confirm');
+      await payThere(steps);
+      await steps.page.getByText(/being confirmed/).waitFor();
+    },
+    reads: 'Thank you for choosing VeloraMD',
+  },
+  {
+    what: 'the fee for leaving a plan',
+    amount: '₱500',
+    async begin(steps) {
+      await hold(steps, VELORA_PLUS);
+      await openPlan(steps);
+      await leave(steps);
+      await loseAnswers(steps, 'subscriptionPlanToCancel(');
+      await payFee(steps);
+      await steps.page.getByText(/being confirmed/).waitFor();
+    },
+    reads: 'Unsubscribed successfully',
+  },
+];
+
+for (const { what, amount, begin, reads } of payments) {
+  journey(`whoever paid for ${what} before the phone ended the app reads its receipt above Home`, { expectErrors: /Failed to load resource/ }, async (steps) => {
+    const { page } = steps;
+    await begin(steps);
+    await page.reload();
+    await pressPad(steps, '1234');
+    await page.getByText(reads).waitFor();
+    await page.getByText(amount, { exact: true }).filter({ visible: true }).waitFor();
+    assert.equal((await charges(steps)).length, 1);
+  });
+}
