@@ -28,6 +28,8 @@ export function BannerAds() {
         horizontal
         pagingEnabled
         bounces={false}
+        // The arrow keys turn the pictures, too.
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         // The first picture of which a tenth is still in sight.
