@@ -20,6 +20,16 @@ async function fillCard(phone: Phone) {
   await choose('Take photo')(phone);
 }
 
+async function savedId({ sandbox }: Phone, type: string) {
+  const { savedIds } = await sandbox.world<{ savedIds: Record<string, { name: string; description: string; number: string }[]> }>();
+  return savedIds['user-maria'].find(({ name }) => name === type);
+}
+
+async function change(phone: Phone, title: string) {
+  await phone.page.getByLabel('ID Title').fill(title);
+  await choose('Saved Changes')(phone);
+}
+
 /** A failure closes the card: whoever still sees it in the list opens it again. */
 async function deleteAgain(phone: Phone) {
   for (const name of [/Changed/, 'Delete ID', 'Delete Card']) await choose(name)(phone);
@@ -34,7 +44,19 @@ export const roads: Road[] = [
     steps: [
       openList,
       { go: choose('Add ID'), arrives: 'Maria Lopez Santos' },
-      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card' },
+      {
+        go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)),
+        again: choose('Add ID'),
+        arrives: 'Health card',
+        correction: {
+          async go(phone) {
+            await phone.page.getByLabel('ID Number').fill('H-2');
+            await choose('Add ID')(phone);
+          },
+          stored: async (phone) => (await savedId(phone, 'health_id'))?.number,
+          is: 'H-2',
+        },
+      },
     ],
   },
   {
@@ -46,12 +68,14 @@ export const roads: Road[] = [
       { go: choose('Edit'), arrives: 'Edit ID?' },
       { go: choose('Okay, got it'), arrives: 'Saved Changes' },
       {
-        go: async (phone) => {
-          await phone.page.getByLabel('ID Title').fill('Changed');
-          await choose('Saved Changes')(phone);
-        },
+        go: (phone) => change(phone, 'Changed'),
         again: choose('Saved Changes'),
         arrives: 'Changed',
+        correction: {
+          go: (phone) => change(phone, 'Changed again'),
+          stored: async (phone) => (await savedId(phone, 'pwd_id'))?.description,
+          is: 'Changed again',
+        },
       },
       { go: choose(/Changed/), again: tryAgain, arrives: 'ID Information' },
       { go: choose('Delete ID'), arrives: 'Are you sure you want to delete ID?' },

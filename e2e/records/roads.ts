@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn, pressPad } from '../steps';
+import { MARIA, openSignedIn, pressPad } from '../steps';
 
 const choose = (name: string | RegExp) => (phone: Phone) => phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
@@ -26,6 +26,17 @@ const closeAlert = async ({ page }: Phone) => {
 const save = async (phone: Phone) => {
   await closeAlert(phone);
   await choose('Save')(phone);
+};
+
+async function saveNickname(phone: Phone, nickname: string) {
+  await closeAlert(phone);
+  await phone.page.getByLabel('Nickname').fill(nickname);
+  await choose('Save')(phone);
+}
+
+const nicknameOf = (name: string) => async ({ sandbox }: Phone) => {
+  const { dependents } = await sandbox.world<{ dependents: Record<string, { firstName: string; nickname: string }[]> }>();
+  return dependents[MARIA].find(({ firstName }) => firstName === name)?.nickname;
 };
 
 async function fillChild(phone: Phone) {
@@ -76,7 +87,12 @@ export const roads: Road[] = [
     steps: [
       openFamily,
       { go: choose('Add new dependent'), arrives: 'First Name' },
-      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Beatriz Santos' },
+      {
+        go: (phone) => fillChild(phone).then(() => save(phone)),
+        again: save,
+        arrives: 'Beatriz Santos',
+        correction: { go: (phone) => saveNickname(phone, 'Trixie'), stored: nicknameOf('Beatriz'), is: 'Trixie' },
+      },
     ],
   },
   {
@@ -88,12 +104,10 @@ export const roads: Road[] = [
       { go: choose('More'), arrives: 'Edit dependent profile' },
       { go: choose('Edit dependent profile'), again: tryAgain, arrives: 'Nickname' },
       {
-        go: async (phone) => {
-          await phone.page.getByLabel('Nickname').fill('Lukas');
-          await save(phone);
-        },
+        go: (phone) => saveNickname(phone, 'Lukas'),
         again: save,
         arrives: 'Dependent profile updated',
+        correction: { go: (phone) => saveNickname(phone, 'Luke'), stored: nicknameOf('Lucas'), is: 'Luke' },
       },
       { go: choose('More'), arrives: 'Delete dependent profile' },
       { go: choose('Delete dependent profile'), arrives: 'Yes, delete my dependent' },

@@ -5,7 +5,7 @@ import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
 import { asUpload } from '../utils/fileUtils';
 import { client } from './client';
-import { failureKind, NotSent, Refused, request } from './failure';
+import { actChecked, failureKind, NotSent, Refused, request } from './failure';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
@@ -32,12 +32,8 @@ async function findSavedId({ userId, documentName }: Key): Promise<SavedId | und
 export async function deleteSavedId(card: SavedId): Promise<void> {
   if (!card.name) throw new NotSent();
   const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
-  try {
-    await client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key });
-  } catch (failure) {
-    // After a lost answer the list tells whether it has gone.
-    if (failureKind(failure) !== 'unanswered' || (await findSavedId(key))) throw failure;
-  }
+  const isGone = async () => !(await findSavedId(key)) || undefined;
+  await actChecked<unknown>(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), isGone);
 }
 
 const PATIENCE = 60_000;
@@ -62,17 +58,19 @@ export type LostId = { sent?: SentId; before?: SavedId };
 const mark = (card?: SavedId) => `${card?._id} ${card?.dateSubmitted}`;
 
 const arrived = ({ sent, before }: LostId, now?: SavedId) =>
-  now !== undefined && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
+  now !== undefined && now.name === sent?.documentName && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
 
 /**
  * Keeps a card in the account. It takes the place of the one that the person has of this type: without
- * `mayReplace` that is only told, by false, and nothing sent. `lost` is kept as long as the person may try again.
+ * `mayReplace` that is only told, by false, and nothing sent, unless it is the same card as an earlier press sent it.
+ * `lost` is kept as long as the person may try again.
  */
 export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): Promise<boolean> {
   const before = await findSavedId(card);
   const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
-  if (isRepeated && arrived(lost, before)) return true;
-  if (before && !isRepeated && !mayReplace) return false;
+  const isTheirs = arrived(lost, before);
+  if (isRepeated && isTheirs) return true;
+  if (before && !isRepeated && !isTheirs && !mayReplace) return false;
 
   const { picture, ...variables } = card;
   const file = picture ?? (before && (await storedPicture(before)));
