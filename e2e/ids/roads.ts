@@ -20,15 +20,26 @@ async function fillCard(phone: Phone) {
   await choose('Take photo')(phone);
 }
 
-async function savedId({ sandbox }: Phone, type: string) {
-  const { savedIds } = await sandbox.world<{ savedIds: Record<string, { name: string; description: string; number: string }[]> }>();
-  return savedIds['user-maria'].find(({ name }) => name === type);
-}
-
-async function change(phone: Phone, title: string) {
-  await phone.page.getByLabel('ID Title').fill(title);
-  await choose('Saved Changes')(phone);
-}
+/** Another number, once the answer about the first got lost. */
+const corrected = (type: string, card: RegExp, button: string) => ({
+  async go(phone: Phone) {
+    const number = phone.page.getByLabel('ID Number').filter({ visible: true });
+    const isOpen = await number.isVisible();
+    // Where only the list failed, the card is saved, and changed from there.
+    if (!isOpen) {
+      await tryAgain(phone);
+      for (const name of [card, 'Edit', 'Okay, got it']) await choose(name)(phone);
+    }
+    await number.fill('C-2');
+    await choose(isOpen ? button : 'Saved Changes')(phone);
+    await number.waitFor({ state: 'hidden' });
+  },
+  async stored({ sandbox }: Phone) {
+    const { savedIds } = await sandbox.world<{ savedIds: Record<string, { name: string; number: string }[]> }>();
+    return savedIds['user-maria'].find(({ name }) => name === type)?.number;
+  },
+  is: 'C-2',
+});
 
 /** A failure closes the card: whoever still sees it in the list opens it again. */
 async function deleteAgain(phone: Phone) {
@@ -44,19 +55,7 @@ export const roads: Road[] = [
     steps: [
       openList,
       { go: choose('Add ID'), arrives: 'Maria Lopez Santos' },
-      {
-        go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)),
-        again: choose('Add ID'),
-        arrives: 'Health card',
-        correction: {
-          async go(phone) {
-            await phone.page.getByLabel('ID Number').fill('H-2');
-            await choose('Add ID')(phone);
-          },
-          stored: async (phone) => (await savedId(phone, 'health_id'))?.number,
-          is: 'H-2',
-        },
-      },
+      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card', correction: corrected('health_id', /Health card/, 'Add ID') },
     ],
   },
   {
@@ -68,14 +67,13 @@ export const roads: Road[] = [
       { go: choose('Edit'), arrives: 'Edit ID?' },
       { go: choose('Okay, got it'), arrives: 'Saved Changes' },
       {
-        go: (phone) => change(phone, 'Changed'),
+        go: async (phone) => {
+          await phone.page.getByLabel('ID Title').fill('Changed');
+          await choose('Saved Changes')(phone);
+        },
         again: choose('Saved Changes'),
         arrives: 'Changed',
-        correction: {
-          go: (phone) => change(phone, 'Changed again'),
-          stored: async (phone) => (await savedId(phone, 'pwd_id'))?.description,
-          is: 'Changed again',
-        },
+        correction: corrected('pwd_id', /Changed/, 'Saved Changes'),
       },
       { go: choose(/Changed/), again: tryAgain, arrives: 'ID Information' },
       { go: choose('Delete ID'), arrives: 'Are you sure you want to delete ID?' },

@@ -28,17 +28,6 @@ const save = async (phone: Phone) => {
   await choose('Save')(phone);
 };
 
-async function saveNickname(phone: Phone, nickname: string) {
-  await closeAlert(phone);
-  await phone.page.getByLabel('Nickname').fill(nickname);
-  await choose('Save')(phone);
-}
-
-const nicknameOf = (name: string) => async ({ sandbox }: Phone) => {
-  const { dependents } = await sandbox.world<{ dependents: Record<string, { firstName: string; nickname: string }[]> }>();
-  return dependents[MARIA].find(({ firstName }) => firstName === name)?.nickname;
-};
-
 async function fillChild(phone: Phone) {
   const { page } = phone;
   await page.getByLabel('First Name').fill('Beatriz');
@@ -51,6 +40,20 @@ async function fillChild(phone: Phone) {
   await choose(/^Birthday/)(phone);
   await choose('Okay')(phone);
 }
+
+/** Another nickname, once the answer about the first got lost. */
+const corrected = (place: number) => ({
+  async go(phone: Phone) {
+    await closeAlert(phone);
+    await phone.page.getByLabel('Nickname').fill('Corrected');
+    await choose('Save')(phone);
+  },
+  async stored({ sandbox }: Phone) {
+    const { dependents } = await sandbox.world<{ dependents: Record<string, { nickname: string }[]> }>();
+    return `${dependents[MARIA].length} ${dependents[MARIA][place]?.nickname}`;
+  },
+  is: `${Math.max(2, place + 1)} Corrected`,
+});
 
 const openFamily = { go: ({ phone }: Phone) => phone('goTo', 'Dependents'), again: tryAgain, arrives: 'Lucas Lopez Santos' };
 
@@ -87,12 +90,8 @@ export const roads: Road[] = [
     steps: [
       openFamily,
       { go: choose('Add new dependent'), arrives: 'First Name' },
-      {
-        go: (phone) => fillChild(phone).then(() => save(phone)),
-        again: save,
-        arrives: 'Beatriz Santos',
-        correction: { go: (phone) => saveNickname(phone, 'Trixie'), stored: nicknameOf('Beatriz'), is: 'Trixie' },
-      },
+      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Dependent created', correction: corrected(2) },
+      { go: async () => undefined, again: tryAgain, arrives: 'Beatriz Santos' },
     ],
   },
   {
@@ -104,10 +103,13 @@ export const roads: Road[] = [
       { go: choose('More'), arrives: 'Edit dependent profile' },
       { go: choose('Edit dependent profile'), again: tryAgain, arrives: 'Nickname' },
       {
-        go: (phone) => saveNickname(phone, 'Lukas'),
+        go: async (phone) => {
+          await phone.page.getByLabel('Nickname').fill('Lukas');
+          await save(phone);
+        },
         again: save,
         arrives: 'Dependent profile updated',
-        correction: { go: (phone) => saveNickname(phone, 'Luke'), stored: nicknameOf('Lucas'), is: 'Luke' },
+        correction: corrected(0),
       },
       { go: choose('More'), arrives: 'Delete dependent profile' },
       { go: choose('Delete dependent profile'), arrives: 'Yes, delete my dependent' },

@@ -58,19 +58,19 @@ export type LostId = { sent?: SentId; before?: SavedId };
 const mark = (card?: SavedId) => `${card?._id} ${card?.dateSubmitted}`;
 
 const arrived = ({ sent, before }: LostId, now?: SavedId) =>
-  now !== undefined && now.name === sent?.documentName && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
+  now !== undefined && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
 
 /**
  * Keeps a card in the account. It takes the place of the one that the person has of this type: without
- * `mayReplace` that is only told, by false, and nothing sent, unless it is the same card as an earlier press sent it.
- * `lost` is kept as long as the person may try again.
+ * `mayReplace` that is only told, by false, and nothing sent. `lost` is kept as long as the person may try again.
  */
 export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): Promise<boolean> {
   const before = await findSavedId(card);
   const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
-  const isTheirs = arrived(lost, before);
-  if (isRepeated && isTheirs) return true;
-  if (before && !isRepeated && !isTheirs && !mayReplace) return false;
+  const isOwn = lost.sent !== undefined && arrived(lost, before);
+  if (isRepeated && isOwn) return true;
+  // What the last press has kept may be corrected unasked.
+  if (before && !isRepeated && !isOwn && !mayReplace) return false;
 
   const { picture, ...variables } = card;
   const file = picture ?? (before && (await storedPicture(before)));
