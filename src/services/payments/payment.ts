@@ -306,6 +306,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     },
     /** From a failure or a wait back to the order, where another way to pay can be chosen. The next payment asks first. */
     chooseAgain: () => send('left'),
+    /** The checkout is there, also after its script was loaded anew. */
+    attend: () => void (isOver = false),
     /** The checkout is gone: nobody waits any more. */
     stop() {
       isOver = true;
