@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { type Phone, secondPhone } from '../phone';
-import { heading, loseAnswers, openSignedIn, press, typeCard } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, press, typeCard } from '../steps';
 import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -223,6 +223,17 @@ for (const { what, request, price, open } of checkouts) {
     assert.deepEqual(await charges(phone), [price]);
   });
 }
+
+journey('a package that another phone bought while the bank asked isn’t paid again', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await checkouts[0].open(phone);
+  await choose(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  await sandbox.change({ oneTimePlans: { [MARIA]: { CONCIERGE_PLAN_30: new Date(Date.now() + 30 * 24 * 3_600_000).toISOString() } } });
+  await payThere(phone);
+  await page.getByText('You already have this plan. Nothing has been paid this time.').waitFor();
+  assert.deepEqual(await charges(phone), []);
+});
 
 journey('a package whose price changes while its checkout is open is paid at the price that shows', {}, async (phone) => {
   const { page, sandbox } = phone;
