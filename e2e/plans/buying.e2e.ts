@@ -45,7 +45,7 @@ journey('a plan that costs something else by now is paid only after its new pric
 });
 
 journey('a plan is not charged for when its price changed, or another phone bought one, while the bank asked', {}, async (phone) => {
-  const { page, sandbox } = phone;
+  const { page } = phone;
   await openPlanCheckout(phone);
   await page.getByText(/^Visa/).last().waitFor();
   await choose(phone, 'Pay & confirm');
