@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { heading, openSignedIn, press, pressPad } from '../steps';
+import { heading, MARIA, openSignedIn, press, pressPad } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy } from './steps';
 
 type World = { charges: { amount: number }[]; medicineOrders: object; payments: Record<string, object> };
@@ -120,6 +120,19 @@ journey('what a second phone has ordered is not ordered again', { expectErrors: 
   await heading(steps, 'Payment Successful');
   assert.deepEqual(await charges(steps), [99.5]);
   await page.getByText('Transaction No.').waitFor();
+});
+
+journey('what a second phone has ordered while the bank asked is not waited for', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  // Ordered lines leave the cart.
+  await sandbox.change({ carts: { [MARIA]: [] } });
+  await answer(steps, 'Pay');
+  await page.getByText('These items have left your cart.').waitFor();
+  assert.deepEqual(await charges(steps), []);
 });
 
 journey('an order that never left the phone isn’t taken for another one', { expectErrors: /Failed to load resource/ }, async (steps) => {
