@@ -1,5 +1,5 @@
 import { client } from '../../services/client';
-import { failureKind } from '../../services/failure';
+import { failureKind, orNotKnown } from '../../services/failure';
 import { FETCH_PROFILE, type ProfileDetails } from './graphql/profileQueries';
 
 /** Nobody knows whether a change has reached the account. */
@@ -23,7 +23,7 @@ export async function changeProfile(changes: Partial<ProfileDetails>, send: () =
     await send();
   } catch (failure) {
     if (failureKind(failure) !== 'unanswered') throw failure;
-    const profile = await readProfile().catch(() => undefined);
+    const profile = await orNotKnown(readProfile()).catch(() => undefined);
     if (!profile) throw new Unconfirmed();
     if (!isThere(profile)) throw failure;
   }
