@@ -19,7 +19,7 @@ jest.mock('./src/platform/storage', () => ({ storage: mockMemory() }));
 jest.mock('./src/platform/connection', () => ({ connection: { isOnline: jest.fn(() => true), watch: () => () => undefined, refresh: async () => false } }));
 jest.mock('./src/platform/settings', () => ({ settings: require('./settings.json'), sandboxOrigin: () => 'http://backend' }));
 jest.mock('./src/platform/analytics', () => ({ analytics: { event: jest.fn(), screen: jest.fn() } }));
-jest.mock('./src/platform/attribution', () => ({ attribution: { start: jest.fn(), event: jest.fn() } }));
+jest.mock('./src/platform/attribution', () => ({ attribution: { start: jest.fn(), stop: jest.fn(), event: jest.fn(), setUser: jest.fn() } }));
 jest.mock('./src/platform/crashReports', () => ({ crashReports: { enable: jest.fn(), log: jest.fn(), record: jest.fn() } }));
 jest.mock('./src/platform/performance', () => ({ startTrace: () => ({ putAttribute() {}, putMetric() {}, stop() {} }) }));
 jest.mock('./src/platform/push', () => ({ push: { register: jest.fn(), askPermission: jest.fn(), token: jest.fn(), systemToken: jest.fn() } }));

@@ -20,6 +20,27 @@ async function fillCard(phone: Phone) {
   await choose('Take photo')(phone);
 }
 
+/** Another number, once the answer about the first got lost. */
+const corrected = (type: string, card: RegExp, button: string) => ({
+  async go(phone: Phone) {
+    const number = phone.page.getByLabel('ID Number').filter({ visible: true });
+    const isOpen = await number.isVisible();
+    // Where only the list failed, the card is saved, and changed from there.
+    if (!isOpen) {
+      await tryAgain(phone);
+      for (const name of [card, 'Edit', 'Okay, got it']) await choose(name)(phone);
+    }
+    await number.fill('C-2');
+    await choose(isOpen ? button : 'Saved Changes')(phone);
+    await number.waitFor({ state: 'hidden' });
+  },
+  async stored({ sandbox }: Phone) {
+    const { savedIds } = await sandbox.world<{ savedIds: Record<string, { name: string; number: string }[]> }>();
+    return savedIds['user-maria'].find(({ name }) => name === type)?.number;
+  },
+  is: 'C-2',
+});
+
 /** A failure closes the card: whoever still sees it in the list opens it again. */
 async function deleteAgain(phone: Phone) {
   for (const name of [/Changed/, 'Delete ID', 'Delete Card']) await choose(name)(phone);
@@ -34,7 +55,7 @@ export const roads: Road[] = [
     steps: [
       openList,
       { go: choose('Add ID'), arrives: 'Maria Lopez Santos' },
-      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card' },
+      { go: (phone) => fillCard(phone).then(() => choose('Add ID')(phone)), again: choose('Add ID'), arrives: 'Health card', correction: corrected('health_id', /Health card/, 'Add ID') },
     ],
   },
   {
@@ -52,6 +73,7 @@ export const roads: Road[] = [
         },
         again: choose('Saved Changes'),
         arrives: 'Changed',
+        correction: corrected('pwd_id', /Changed/, 'Saved Changes'),
       },
       { go: choose(/Changed/), again: tryAgain, arrives: 'ID Information' },
       { go: choose('Delete ID'), arrives: 'Are you sure you want to delete ID?' },

@@ -151,7 +151,8 @@ journey('an old order with a medicine gone names it, and puts the other into the
   await heading(steps, 'Payment Successful');
   const [{ transactionId }] = Object.values((await world(steps)).medicineOrders);
   await sandbox.change({ offers: { [paracetamol.offerId]: { isOutOfStock: true } } });
-  await phone('goTo', 'OrderStatusContent', { orderId: `${transactionId}-vlr-quezon-city`, isTransactionHistory: true });
+  const openOrder = () => phone('goTo', 'OrderStatusContent', { orderId: `${transactionId}-vlr-quezon-city`, isTransactionHistory: true });
+  await openOrder();
   await button(steps, 'Order Again').click();
   await page.getByRole('alertdialog').getByText(/^Paracetamol.*: This item is out of stock\.$/).waitFor();
   await button(steps, 'OK').click();
@@ -163,6 +164,12 @@ journey('an old order with a medicine gone names it, and puts the other into the
   await button(steps, 'Order Again').click();
   await button(steps, 'OK').click();
   await heading(steps, 'Order details');
+
+  await sandbox.change({ addresses: { [MARIA]: [] } });
+  await openOrder();
+  await button(steps, 'Order Again').click();
+  await button(steps, 'Go to delivery settings').click();
+  await heading(steps, 'Delivery to');
 });
 
 journey('a photographed prescription stays in sight until it has arrived', { expectErrors: /Failed to load resource/ }, async (steps) => {

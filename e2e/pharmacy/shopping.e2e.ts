@@ -158,6 +158,8 @@ journey('a line from an e-prescription takes its prescription along', {}, async 
       ],
     },
   });
+  // It is older than what the first page of the prescriptions holds.
+  await sandbox.rule({ name: 'getUserMedicalRecordDetailsByType', answer: { data: [] } });
   await phone('goTo', 'Cart');
   await page.getByRole('checkbox', { name: /VLR Pharmacy/ }).click();
   await button(steps, 'Proceed to Checkout').click();

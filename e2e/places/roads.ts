@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { MARIA, openSignedIn } from '../steps';
+import { JOSE, MARIA, openSignedIn } from '../steps';
 
 const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
@@ -22,10 +22,21 @@ async function save(phone: Phone, details: string) {
   await button(phone, 'Save address').click();
 }
 
-async function workplace({ sandbox }: Phone) {
-  const { addresses } = await sandbox.world<{ addresses: Record<string, { _id: string; details?: string }[]> }>();
-  return addresses[MARIA].find(({ _id }) => _id === 'address-maria-work')?.details;
+/** What the address book says of the person's workplaces, of which there is one. */
+async function workplaces({ sandbox }: Phone, number: string) {
+  const { addresses } = await sandbox.world<{ addresses: Record<string, { type: string; details?: string }[]> }>();
+  return addresses[number].flatMap(({ type, details }) => (type === 'WORK' ? details : [])).join();
 }
+
+const corrected = (number: string) => ({
+  async go(phone: Phone) {
+    const alert = phone.page.getByRole('alertdialog').getByRole('button');
+    if (await alert.count()) await alert.last().click();
+    await save(phone, 'Unit 21');
+  },
+  stored: (phone: Phone) => workplaces(phone, number),
+  is: 'Unit 21',
+});
 
 const openBook = step(({ phone }) => phone('goTo', 'Address', { enabledBack: true }), 'Saved Locations');
 
@@ -42,6 +53,15 @@ export const roads: Road[] = [
     ],
   },
   {
+    name: 'a workplace, added',
+    before: (phone) => openSignedIn(phone, JOSE),
+    steps: [
+      openBook,
+      step((phone) => button(phone, /^Add work/i).click(), 'Add new address'),
+      { ...step((phone) => save(phone, 'Unit 12'), 'Address Saved!'), correction: corrected(JOSE) },
+    ],
+  },
+  {
     name: 'a saved one, changed and deleted',
     before: openSignedIn,
     steps: [
@@ -49,15 +69,7 @@ export const roads: Road[] = [
       step((phone) => button(phone, 'Edit Work').click(), 'Add new address'),
       {
         ...step((phone) => save(phone, 'Unit 12'), 'Address Saved!'),
-        correction: {
-          async go(phone) {
-            const alert = phone.page.getByRole('alertdialog').getByRole('button');
-            if (await alert.count()) await alert.last().click();
-            await save(phone, 'Unit 21');
-          },
-          stored: workplace,
-          is: 'Unit 21',
-        },
+        correction: corrected(MARIA),
       },
       step((phone) => button(phone, 'OK').click(), 'Saved Locations'),
       step((phone) => button(phone, 'Edit Work').click(), 'Delete Address'),

@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn, pressPad } from '../steps';
+import { MARIA, openSignedIn, pressPad } from '../steps';
 
 const choose = (name: string | RegExp) => (phone: Phone) => phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
@@ -41,6 +41,20 @@ async function fillChild(phone: Phone) {
   await choose('Okay')(phone);
 }
 
+/** Another nickname, once the answer about the first got lost. */
+const corrected = (place: number) => ({
+  async go(phone: Phone) {
+    await closeAlert(phone);
+    await phone.page.getByLabel('Nickname').fill('Corrected');
+    await choose('Save')(phone);
+  },
+  async stored({ sandbox }: Phone) {
+    const { dependents } = await sandbox.world<{ dependents: Record<string, { nickname: string }[]> }>();
+    return `${dependents[MARIA].length} ${dependents[MARIA][place]?.nickname}`;
+  },
+  is: `${Math.max(2, place + 1)} Corrected`,
+});
+
 const openFamily = { go: ({ phone }: Phone) => phone('goTo', 'Dependents'), again: tryAgain, arrives: 'Lucas Lopez Santos' };
 
 const openPart = ({ page }: Phone, name: string) => page.getByRole('radio', { name }).click();
@@ -76,7 +90,8 @@ export const roads: Road[] = [
     steps: [
       openFamily,
       { go: choose('Add new dependent'), arrives: 'First Name' },
-      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Beatriz Santos' },
+      { go: (phone) => fillChild(phone).then(() => save(phone)), again: save, arrives: 'Dependent created', correction: corrected(2) },
+      { go: async () => undefined, again: tryAgain, arrives: 'Beatriz Santos' },
     ],
   },
   {
@@ -94,6 +109,7 @@ export const roads: Road[] = [
         },
         again: save,
         arrives: 'Dependent profile updated',
+        correction: corrected(0),
       },
       { go: choose('More'), arrives: 'Delete dependent profile' },
       { go: choose('Delete dependent profile'), arrives: 'Yes, delete my dependent' },

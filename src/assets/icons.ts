@@ -60,6 +60,7 @@ export const Icons = {
   dot: { as: 'Entypo', name: 'dot-single' },
   line: { as: 'Octicons', name: 'horizontal-rule' },
   alert: { as: 'Foundation', name: 'alert' },
+  warning: { as: 'MaterialIcons', name: 'warning' },
   errorExclamation: { as: 'MaterialIcons', name: 'error-outline' },
   videoCamera: { as: 'FontAwesome', name: 'video-camera' },
   trash: { as: 'FontAwesome', name: 'trash' },

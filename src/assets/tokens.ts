@@ -36,4 +36,5 @@ export const greys = {
   'gray.500': '#6B7280',
   'coolGray.400': '#9CA3AF',
   'muted.400': '#A3A3A3',
+  'warmGray.500': '#78716C',
 } as const;

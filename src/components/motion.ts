@@ -17,6 +17,8 @@ const motions = {
     animationDuration: '400ms',
     animationTimingFunction: 'ease-in-out',
   },
+  /** A row whose words have changed. */
+  appear: { animationName: { from: { opacity: 0 } }, animationDuration: '260ms', animationTimingFunction: 'ease-out' },
   /** A form's next step, and the one before. */
   forwards: { ...slide, animationName: { from: { opacity: 0, transform: [{ translateX: 72 }] } } },
   backwards: { ...slide, animationName: { from: { opacity: 0, transform: [{ translateX: -72 }] } } },

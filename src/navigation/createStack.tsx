@@ -10,8 +10,6 @@ import { stackRouter } from './stackRouter';
 
 /** What the rest of the app must know of a route while it shows. */
 export type RouteFacts = {
-  /** Here people rightly watch or wait without touching. */
-  untimed?: boolean;
   /** Belongs to the sign-in: a tapped notification waits for its end. */
   signIn?: boolean;
   /** Takes presses from its first moment: an MPIN is typed without looking. */

@@ -2,10 +2,11 @@ import { analytics } from '../platform/analytics';
 import { attribution } from '../platform/attribution';
 import { crashReports } from '../platform/crashReports';
 import { device } from '../platform/device';
+import { clearLeftovers } from '../platform/leftovers';
 import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
 import { supportChat } from '../platform/supportChat';
-import { askForTracking } from '../platform/tracking';
+import { tracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { begunConsultations } from '../services/consultations/begun';
@@ -25,12 +26,14 @@ export function startOutsideServices(): void {
   onSignOut(() => planUsages.forget());
   onSignOut(() => SendbirdStore.reset());
   onSignOut(() => chatPushes.end());
+  onSignOut(() => clearLeftovers());
   // Whoever signs in may be another person than the session's.
   onMpinAccepted(() => SendbirdStore.reset());
   onMpinAccepted(() => begunConsultations.expect());
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
-  if (devKey) attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
+  const start = () => attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
+  if (devKey) tracking.isRefused().then((isRefused) => isRefused || start(), warn);
 
   notifications.showInForeground();
 }
@@ -42,7 +45,8 @@ export async function askForPermissions(): Promise<void> {
   chatPushes.settle().catch(warn);
   Promise.resolve(crashReports.enable()).catch(warn);
   // A phone shows one question at a time and takes another one's silence for a refusal.
-  await askForTracking().catch(warn);
+  await tracking.ask().catch(warn);
+  if (await tracking.isRefused().catch(() => true)) attribution.stop();
   try {
     await push.register();
     await push.askPermission();

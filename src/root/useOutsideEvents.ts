@@ -5,7 +5,7 @@ import { appState } from '../platform/appState';
 import { links } from '../platform/links';
 import { notifications } from '../platform/notifications';
 import { push } from '../platform/push';
-import { handleTap, openChat } from './notificationTaps';
+import { handleFirstTap, handleTap, openChat } from './notificationTaps';
 import { showPush } from './showPush';
 
 /** Pushes, tapped notifications and addresses that reach the running app, from its first screen on. */
@@ -22,7 +22,7 @@ export function useOutsideEvents(): void {
     // What started the app waits for the sign-in.
     links.initial().then((address) => address && followLink(address), console.warn);
     const tapped = notifications.lastTapped();
-    if (tapped) handleTap(tapped);
+    if (tapped) void handleFirstTap(tapped);
     return () => stops.forEach((stop) => stop());
   }, []);
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
-import { currentFacts, currentRoute, navigationRef } from '../navigation/navigationRef';
+import { currentRoute, navigationRef } from '../navigation/navigationRef';
+import { isInRoom } from '../navigation/rooms';
 import { updates } from '../platform/updates';
 import { isStoreVersionNewer } from '../services/AppStatusApi';
 import { UpdateService } from '../services/UpdateService';
@@ -12,7 +13,7 @@ async function mayUpdate() {
 }
 
 /** Payments and calls go on undisturbed, and nothing opens above the lock. */
-const mayAsk = () => !currentFacts().untimed && !/Checkout|Payment|CreditDebit|^Locked$/.test(currentRoute()?.name ?? '');
+const mayAsk = () => !isInRoom() && !/Checkout|Payment|CreditDebit|^Locked$/.test(currentRoute()?.name ?? '');
 
 function goodMoment(): Promise<void> {
   return new Promise((resolve) => {

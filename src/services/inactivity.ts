@@ -1,4 +1,3 @@
-import { currentFacts } from '../navigation/navigationRef';
 import { isInRoom } from '../navigation/rooms';
 import { appState } from '../platform/appState';
 import { FrameStore } from '../stores/FrameStore';
@@ -34,7 +33,8 @@ export function checkInactivity(): void {
   const next = (ms: number) => (timer = setTimeout(checkInactivity, ms - idle));
   if (idle < DEFAULT_INACTIVITY_TIMEOUT) {
     next(DEFAULT_INACTIVITY_TIMEOUT);
-  } else if (FrameStore.store.guarded === 0 || currentFacts().untimed || isInRoom()) {
+  } else if (FrameStore.store.guarded === 0 || isInRoom()) {
+    // In a room people rightly watch or wait without touching.
     noteTouch();
   } else if (idle < TIME_OUT) {
     InactivityStore.setStatus(InactivityStatusEnum.COUNTDOWN);

@@ -42,4 +42,9 @@ it('finds out after a lost answer whether the card is there, and sends no second
   holds(fresh);
   expect(await saveId(sent, lost, false)).toBe(true);
   expect(client.mutate).toHaveBeenCalledTimes(2);
+  // A correction of it takes its place unasked.
+  jest.mocked(client.mutate).mockResolvedValue({ data: {} } as never);
+  holds(fresh);
+  expect(await saveId({ ...sent, number: '2' }, lost, false)).toBe(true);
+  expect(client.mutate).toHaveBeenCalledTimes(3);
 });

@@ -71,8 +71,10 @@ const arrived = ({ sent, before }: LostId, now?: SavedId) =>
 export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): Promise<boolean> {
   const before = await findSavedId(card);
   const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
-  if (isRepeated && arrived(lost, before)) return true;
-  if (before && !isRepeated && !mayReplace) return false;
+  const isOwn = lost.sent !== undefined && arrived(lost, before);
+  if (isRepeated && isOwn) return true;
+  // What the last press has kept may be corrected unasked.
+  if (before && !isRepeated && !isOwn && !mayReplace) return false;
 
   const { picture, ...variables } = card;
   const file = picture ?? (before && (await storedPicture(before)));

@@ -2,6 +2,7 @@ import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
 import { outside } from '../platform/outside';
 import { lastPart, type PickedFile } from '../platform/pickers/picked';
+import { isWebAddress } from './addresses';
 
 /** What people attach to a request. */
 const mimeTypes: Record<string, LocalFile['type']> = {
@@ -44,7 +45,7 @@ export function kbToMb(kilobytes: number): number {
   return Math.round(kilobytes / 10) / 100;
 }
 
-/** Hands a file to the system, which shows or downloads it. */
+/** Hands a file of the web to the system, which shows or downloads it. */
 export function handleDownload(url: string): void {
-  outside.open(url);
+  if (isWebAddress(url)) outside.open(url);
 }

@@ -79,6 +79,7 @@ export const HealthPlanCards = require('./home/health-plan-cards.svg') as number
 export const mentalHealth = require('./home/mental-health.svg') as number;
 export const mentalHealthModel = require('./home/mental-health-model.svg') as number;
 export const newBadge = require('./home/new-badge.svg') as number;
+export const smallNewBadge = require('./home/new-badge-small.svg') as number;
 export const nursingCare = require('./home/nursing-care.svg') as number;
 export const nursingIcon = require('./home/nursing-icon.svg') as number;
 export const OnDemand = require('./home/on-demand.svg') as number;

@@ -58,6 +58,7 @@ const feedbacks = StyleSheet.create({
   shrink: {},
   dim: { opacity: 0.5 },
   light: { backgroundColor: Colors.bgLightBlue },
+  grey: { backgroundColor: Colors.lightGray },
 });
 
 const styles = StyleSheet.create({

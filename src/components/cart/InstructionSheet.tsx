@@ -10,6 +10,7 @@ import { ProductReplacementStore } from '../../stores/ProductReplacementStore';
 import { CartItemConsent, type ItemConsent } from '../../utils/enumerations';
 import { TouchButton } from '../buttons/TouchButton';
 import { Press } from '../buttons/Press';
+import { RadioMark } from '../inputs/RadioMark';
 import { FlagSheet } from '../overlays/FlagSheet';
 import { SheetScrollView } from '../overlays/Sheet';
 import type { SheetHandle } from '../overlays/sheetProps';
@@ -84,7 +85,7 @@ export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, 
               feedback="light"
               style={styles.row}
             >
-              <View style={[styles.ring, picked === instruction && styles.pickedRing]}>{picked === instruction && <View style={styles.dot} />}</View>
+              <RadioMark checked={picked === instruction} />
               <Text font="Gilroy-Bold" style={styles.label}>
                 {instructionLabel(instruction)}
               </Text>
@@ -103,9 +104,6 @@ export function InstructionSheet({ isRx = false, consent, allowsNoPick = false, 
 const styles = StyleSheet.create({
   content: { gap: space(5), paddingHorizontal: space(5), paddingVertical: space(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 52, borderBottomWidth: 1, borderBottomColor: Colors.lighterGray },
-  ring: { width: 22, height: 22, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 11, borderColor: Colors.lighterGray },
-  pickedRing: { borderColor: Colors.primary },
-  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: Colors.primary },
   label: { flex: 1 },
   foot: { paddingHorizontal: space(5), paddingTop: space(2), paddingBottom: space(6) },
 });

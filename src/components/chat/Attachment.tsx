@@ -14,5 +14,5 @@ type Props = {
 /** A file that was sent: shown, if it is something to look at. */
 export function Attachment({ file, isOwn, label, canKeep }: Props) {
   if (!file.type || /image|video/.test(file.type)) return <PhotoProvider file={file} canKeep={canKeep} />;
-  return <FileProvider url={file.url} label={label} isOwn={isOwn} />;
+  return <FileProvider file={file} label={label} isOwn={isOwn} />;
 }

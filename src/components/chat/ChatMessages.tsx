@@ -40,7 +40,7 @@ export function ChatMessages({ ref, messages, drawMessage, onReachOldest }: Prop
       maintainVisibleContentPosition={KEEP_PLACE}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="interactive"
+      keyboardDismissMode="on-drag"
       removeClippedSubviews
       initialNumToRender={15}
       windowSize={11}

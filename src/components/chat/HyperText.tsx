@@ -4,6 +4,7 @@ import { memo } from 'react';
 import { Colors } from '../../assets/colors';
 import { showAlert } from '../../platform/alert';
 import { clipboard } from '../../platform/clipboard';
+import { outside } from '../../platform/outside';
 import { Text } from '../Text';
 import { pieces } from './links';
 
@@ -13,9 +14,11 @@ type Props = {
   copies?: boolean;
 };
 
-/** What somebody wrote; its web addresses open inside the app. */
+/** What somebody wrote; its web addresses open inside the app, which loads nothing in clear text: that is left to the phone's browser. */
 export const HyperText = memo(function HyperText({ children, copies }: Props) {
   const navigation = useNavigation();
+
+  const open = (url: string) => (/^https:/i.test(url) ? navigation.navigate('BookViaChatCheckout', { url }) : void outside.open(url));
 
   async function copy() {
     await clipboard.copy(children);
@@ -32,7 +35,7 @@ export const HyperText = memo(function HyperText({ children, copies }: Props) {
             font="Gilroy-Bold"
             color={Colors.primary}
             style={{ textDecorationLine: 'underline' }}
-            onPress={() => navigation.navigate('BookViaChatCheckout', { url: text })}
+            onPress={() => open(text)}
           >
             {text}
           </Text>

@@ -8,6 +8,7 @@ import type { ChatMessage } from '../../platform/chat/chat';
 import { keepingPermission, keepPhoto } from '../../platform/photoLibrary';
 import { Video } from '../../platform/video';
 import { breaks } from '../../services/live/breaks';
+import { isWebAddress } from '../../utils/addresses';
 import { mayUse } from '../attachments/mayUse';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
@@ -16,7 +17,6 @@ import { Shimmer } from '../lists/Shimmer';
 import { showToast } from '../overlays/toast';
 import { Text } from '../Text';
 import { useAction } from '../useAction';
-import { isWebAddress } from './links';
 
 type Props = {
   file: NonNullable<ChatMessage['file']>;

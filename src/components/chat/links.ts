@@ -7,5 +7,3 @@ export function pieces(text: string): Piece[] {
     .map((piece, index) => ({ text: piece, isLink: index % 2 === 1 }))
     .filter((piece) => piece.text !== '');
 }
-
-export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);

@@ -33,7 +33,7 @@ export function ServiceItem<Service extends ConsultService>({ item, onPress }: P
   const { type, alias, descriptions, description, unit, price } = item;
   const credit = creditText(item.credit);
   return (
-    <Press onPress={() => onPress(item)} feedback="light" style={styles.row}>
+    <Press onPress={() => onPress(item)} feedback="grey" style={styles.row}>
       <View style={styles.circle}>
         <Picture source={pictures[type ?? ''] ?? callIcon} width={22} height={22} />
       </View>

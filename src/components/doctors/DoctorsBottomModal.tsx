@@ -19,6 +19,8 @@ type Props = {
   showModal: boolean;
   setShowModal: (show: boolean) => void;
   specializationItem: SpecializationRecord;
+  /** As high as its list needs when absent. */
+  height?: number;
 };
 
 /** The doctors of one specialization who are available now. Each opening asks anew. */
@@ -29,7 +31,7 @@ export function DoctorsBottomModal(props: Props) {
   return <AvailableDoctors key={`${specializationItem._id} ${opening.count}`} {...props} />;
 }
 
-function AvailableDoctors({ showModal, setShowModal, specializationItem: { _id, alias, pictureUrl } }: Props) {
+function AvailableDoctors({ showModal, setShowModal, specializationItem: { _id, alias, pictureUrl }, height }: Props) {
   const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_TOTAL_ONDEMAND_DOCTORS, {
     variables: { specializationId: _id, onDemand: true },
     fetchPolicy: 'network-only',
@@ -44,7 +46,7 @@ function AvailableDoctors({ showModal, setShowModal, specializationItem: { _id, 
       open={showModal}
       onChange={(at) => at === -1 && dismiss()}
       label={alias ?? undefined}
-      snapPoints={[count >= 5 ? '85%' : '50%']}
+      snapPoints={[height ?? (count >= 5 ? '85%' : '50%')]}
     >
       <View style={styles.header}>
         <ItemPicture pictureUrl={pictureUrl} size={pictureUrl ? 40 : 50} />

@@ -2,6 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 
 import { testBackend } from '../../services/live/testBackend';
 import type { DoctorSummary } from '../../graphql/doctorRecords';
+import { wait } from '../../utils/wait';
 import { type DoctorFilter, useDoctorList } from './useDoctorList';
 import { useDoctorStatus } from './useDoctorStatus';
 
@@ -63,6 +64,23 @@ test('an event replaces the rows, an empty one too, and no later answer brings t
   await act(async () => void result.current.refetch());
   await answer(twelve.slice(0, 5));
   expect(names()).toEqual([]);
+});
+
+test('one doctor more who is available now is one question, for all of them', async () => {
+  const { of, last, names, answer } = openList({ specializationId: 'skin', onDemand: true });
+  await answer(twelve);
+  await answer(twelve, 12);
+  const more = [...twelve, 'Zoe Tan'];
+  await act(async () => {
+    last('doctorsList').answer(page(more));
+    last('onDemandDoctors').answer(page(more));
+  });
+  await waitFor(() => expect(of('getDoctors')).toHaveLength(3));
+  expect(last('getDoctors').variables).toMatchObject({ limit: 13 });
+  await answer(more, 13);
+  await act(() => wait(300));
+  expect(names()).toHaveLength(13);
+  expect(of('getDoctors')).toHaveLength(3);
 });
 
 test('without a specialization nothing is followed', async () => {

@@ -27,7 +27,7 @@ const nobody: DoctorSummary[] = [];
 /** The doctors of a filter by first name, kept current while they show. */
 export function useDoctorList({ specializationId, institutionId, top, onDemand }: DoctorFilter, first = 5) {
   const place = { ...(specializationId && { specializationId }), ...(institutionId && { institutionId }) };
-  const { docs = nobody, limit, since, askAgain, ...request } = useWholeList(GET_DOCTORS, {
+  const { docs = nobody, limit, since, hear, ...request } = useWholeList(GET_DOCTORS, {
     variables: { ...place, ...(top && { top }), ...(onDemand && { onDemand }) },
     page: ({ getDoctors }) => getDoctors,
     first,
@@ -43,8 +43,10 @@ export function useDoctorList({ specializationId, institutionId, top, onDemand }
     read: ({ doctorsList }) => doctorsList?.docs ?? nobody,
   });
   // These events don't tell who is available and has a price: only the query does.
-  useEvents(DOCTOR_SUBSCRIPTION, onDemand ? followed : undefined, askAgain);
-  useEvents(SUBSCRIBE_DOCTORS_SPECIALIZATION, onDemand && specializationId ? { specializationId } : undefined, askAgain);
+  useEvents(DOCTOR_SUBSCRIPTION, onDemand ? followed : undefined, () => hear());
+  useEvents(SUBSCRIBE_DOCTORS_SPECIALIZATION, onDemand && specializationId ? { specializationId } : undefined, ({ onDemandDoctors }) =>
+    hear(onDemandDoctors?.totalDocs),
+  );
 
   const doctors = useMemo(() => [...current].sort(byName), [current]);
   return { doctors, ...request };

@@ -25,10 +25,10 @@ export function IdRow({ card, named = false, about = [idTypeToName(card.name), n
     <Press onPress={onPress} feedback="light" style={styles.row}>
       <Picture source={card.signedUrl} width={50} height={50} style={styles.picture} />
       <View style={styles.texts}>
-        <Text font="Gilroy-Bold" numberOfLines={1}>
+        <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
           {card.description}
         </Text>
-        <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+        <Text color={Colors.secondaryBlack} numberOfLines={1}>
           {about}
         </Text>
       </View>

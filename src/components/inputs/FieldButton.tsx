@@ -16,6 +16,8 @@ type Props = {
   /** A form leads there when the value is missing. */
   ref?: FieldRef;
   label: string;
+  /** Leaves the label to screen readers: something else says it to the eye. */
+  hideLabel?: boolean;
   /** Says so beside the label. */
   optional?: boolean;
   /** What has been chosen, in words. */
@@ -33,13 +35,13 @@ type Props = {
 };
 
 /** Looks like a text field; a press opens what the value is chosen from. */
-export function FieldButton({ ref, label, optional, value, placeholder, icon, iconColor = greys['gray.500'], iconDown, error, open = false, disabled, onPress }: Props) {
+export function FieldButton({ ref, label, hideLabel, optional, value, placeholder, icon, iconColor = greys['gray.500'], iconDown, error, open = false, disabled, onPress }: Props) {
   const place = useRef<View>(null);
   const reveal = useReveal();
   useImperativeHandle(ref, () => ({ focus: () => void (place.current && reveal(place.current)) }), [reveal]);
 
   return (
-    <FieldFrame label={label} optional={optional} error={error}>
+    <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
       <View ref={place}>
         <Press
           aria-label={`${label}, ${value || placeholder}`}

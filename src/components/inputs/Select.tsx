@@ -9,6 +9,7 @@ import { FieldButton, type FieldRef } from './FieldButton';
 type Props<Value extends string> = {
   ref?: FieldRef;
   label: string;
+  hideLabel?: boolean;
   placeholder: string;
   items: readonly Option<Value>[];
   value?: Value | null;
@@ -19,6 +20,8 @@ type Props<Value extends string> = {
   title?: string;
   /** Says under the title what the choice is for. */
   text?: string;
+  /** How many choices the sheet is high; by default all, up to six. */
+  rows?: number;
   /** Of the choices. */
   font?: FontName;
 };
@@ -27,7 +30,7 @@ type Props<Value extends string> = {
 const MOST_ROWS = 6;
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ ref, label, placeholder, items, value, onChange, error, disabled, title = label, text, font }: Props<Value>) {
+export function Select<Value extends string>({ ref, label, hideLabel, placeholder, items, value, onChange, error, disabled, title = label, text, rows = Math.min(items.length, MOST_ROWS), font }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -45,6 +48,7 @@ export function Select<Value extends string>({ ref, label, placeholder, items, v
       <FieldButton
         ref={ref}
         label={label}
+        hideLabel={hideLabel}
         value={items.find((item) => item.value === value)?.label}
         placeholder={placeholder}
         icon="chevronRight"
@@ -57,7 +61,7 @@ export function Select<Value extends string>({ ref, label, placeholder, items, v
       <BottomModal
         show={open}
         setShow={setOpen}
-        numberOfContents={Math.min(items.length, MOST_ROWS)}
+        numberOfContents={rows}
         content={<OptionList title={title} text={text} options={items} selected={value} font={font} onSelect={choose} />}
       />
     </>

@@ -29,10 +29,12 @@ export type TextFieldProps = Omit<TextInputProps, 'style'> & {
   color?: string;
   /** Of a field for several lines. */
   minHeight?: number;
+  /** Of the border, while the field is at rest. */
+  borderColor?: string;
 };
 
 /** A text input with its label above and its error below. */
-export function TextField({ ref, label, hideLabel, optional, error, staysInvalid = error === '', left, right, color, minHeight, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
+export function TextField({ ref, label, hideLabel, optional, error, staysInvalid = error === '', left, right, color, minHeight, borderColor, format, value, onChangeText, onFocus, onBlur, editable = true, ...rest }: TextFieldProps) {
   const input = useRef<TextInput>(null);
   const [focused, setFocused] = useState(false);
   const [typed, setTyped] = useState<string>();
@@ -40,7 +42,7 @@ export function TextField({ ref, label, hideLabel, optional, error, staysInvalid
 
   return (
     <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
-      <View style={[styles.box, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+      <View style={[styles.box, borderColor !== undefined && { borderColor }, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
         {left && <View style={styles.left}>{left}</View>}
         <TextInput
           ref={input}

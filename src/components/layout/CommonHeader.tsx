@@ -14,6 +14,8 @@ type Props = {
   about?: string;
   /** The title on a line of its own, larger, under the arrow. */
   nextLine?: boolean;
+  /** The title smaller, in the middle of the page. */
+  centred?: boolean;
   /** White, above a page with another ground. */
   bar?: boolean;
   /** A cross in place of the arrow. */
@@ -27,7 +29,7 @@ type Props = {
 };
 
 /** The header of a flow's steps. */
-export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, bar = false, cross = false, customFunction, progress = 0, right }: Props) {
+export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, centred = false, bar = false, cross = false, customFunction, progress = 0, right }: Props) {
   const goBack = useGoBack();
   return (
     <View style={[styles.header, bar && styles.bar]}>
@@ -38,17 +40,18 @@ export const CommonHeader = memo(function CommonHeader({ title = '', about, next
           </HeaderButton>
           <View style={styles.middle}>
             {!nextLine && title !== '' && (
-              <Text role="heading" font="Gilroy-Bold" size={22} numberOfLines={1}>
+              <Text role="heading" font="Gilroy-Bold" size={centred ? 16 : 22} align={centred ? 'center' : undefined} numberOfLines={1}>
                 {title}
               </Text>
             )}
             {about ? (
-              <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+              <Text size="xs" color={Colors.secondaryBlack} align={centred ? 'center' : undefined} numberOfLines={1}>
                 {about}
               </Text>
             ) : null}
           </View>
           {right}
+          {centred && !right && <View style={styles.end} />}
         </View>
         {nextLine && title !== '' && (
           <Text role="heading" font="Gilroy-Bold" size={26} style={styles.below}>
@@ -72,6 +75,8 @@ const styles = StyleSheet.create({
   low: { paddingVertical: space(2) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 32 },
   middle: { flex: 1 },
+  // As wide as the arrow.
+  end: { width: 25 },
   below: { marginTop: space(3), marginLeft: space(1) },
   strip: { height: space(1.5), marginTop: space(2), backgroundColor: Colors.lighterGray },
   filled: { height: '100%', backgroundColor: Colors.primary },

@@ -10,6 +10,7 @@ import { HeaderButton } from './HeaderButton';
 
 type Props = {
   title?: string;
+  titleSize?: 'md' | 'lg';
   /** In place of going one screen back. */
   onClose?: () => void;
   /** In place of the back arrow. */
@@ -22,7 +23,7 @@ type Props = {
 };
 
 /** The header of most account, plan and checkout screens. */
-export function ProfileHeader({ title = '', onClose, CustomButtonIcon, CustomLeft, viewProfile = true, style }: Props) {
+export function ProfileHeader({ title = '', titleSize = 'lg', onClose, CustomButtonIcon, CustomLeft, viewProfile = true, style }: Props) {
   const navigation = useNavigation();
   const goBack = useGoBack();
   return (
@@ -32,7 +33,7 @@ export function ProfileHeader({ title = '', onClose, CustomButtonIcon, CustomLef
       </HeaderButton>
       <View style={styles.title}>
         {title !== '' && (
-          <Text role="heading" font="Gilroy-SemiBold" size="lg" numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
+          <Text role="heading" font="Gilroy-SemiBold" size={titleSize} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
             {title}
           </Text>
         )}

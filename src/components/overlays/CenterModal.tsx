@@ -12,13 +12,14 @@ type Props = {
   setShow: (show: boolean) => void;
   /** False: only the content can close it. */
   backdropClose?: boolean;
+  fades?: boolean;
 };
 
 /** A white card with any content, over a black layer. */
-export function CenterModal({ show, content, setShow, backdropClose = true }: Props) {
+export function CenterModal({ show, content, setShow, backdropClose = true, fades = false }: Props) {
   const close = backdropClose ? () => setShow(false) : undefined;
   return (
-    <Layer open={show} onBack={close} motion="none">
+    <Layer open={show} onBack={close} motion={fades ? 'fade' : 'none'}>
       <Centered color={dim.black} onPressOutside={close}>
         <View style={styles.card}>{content}</View>
       </Centered>

@@ -34,7 +34,7 @@ export function CustomBackdrop({ animatedIndex, style, close, onPress }: Backdro
   return <Dim animatedIndex={animatedIndex} style={style} color="#9ca3af" from={[0, 0]} to={[0.7, 0.7]} onPress={onPress ?? close} />;
 }
 
-/** For a sheet that opens by itself, above a page that must not compete with it. */
+/** For a page that must not compete with the sheet above it. */
 export function DeepBackdrop({ animatedIndex, style, close }: BackdropProps) {
   return <Dim animatedIndex={animatedIndex} style={style} color="#171720" from={[-1, 0]} to={[0, 0.8]} onPress={close} />;
 }

@@ -28,7 +28,7 @@ export function DeliveryPopup({ visible, headerText, onConfirm, onClose, staysOp
     <Layer open={visible} onBack={staysOpen ? undefined : later} motion={staysOpen ? 'none' : 'fade'} label={headerText}>
       <Centered color={dim.black}>
         <View style={styles.card}>
-          <Icon name="errorExclamation" size={75} color={Colors.red} />
+          <Icon name="warning" size={75} color={Colors.red} />
           <View style={styles.texts}>
             <Text role="heading" font="Gilroy-Bold" size={17} align="center">
               {headerText}
@@ -53,10 +53,12 @@ const styles = StyleSheet.create({
   card: {
     width: '90%',
     maxWidth: 400,
-    height: 350,
+    minHeight: 350,
+    gap: space(3),
     alignItems: 'center',
     justifyContent: 'space-between',
-    padding: space(5),
+    paddingHorizontal: 30,
+    paddingVertical: 32,
     borderRadius: radii.card,
     backgroundColor: Colors.white,
     boxShadow: shadows.floating,

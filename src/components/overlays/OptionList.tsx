@@ -5,6 +5,7 @@ import type { FontName } from '../../assets/fonts';
 import { greys, radii, space } from '../../assets/tokens';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
+import { RadioMark } from '../inputs/RadioMark';
 import { Text } from '../Text';
 
 export type Option<Value extends string = string> = { value: Value; label: string };
@@ -34,14 +35,17 @@ export function OptionList<Value extends string>({ title, text, options, selecte
   );
 }
 
+type RowsProps<Value extends string> = Pick<Props<Value>, 'options' | 'selected' | 'font' | 'onSelect'> & { /** Before each stands a ring, which is full for the chosen one. */ ringed?: boolean };
+
 /** The choices alone, for a radio group of the caller's. */
-export function OptionRows<Value extends string>({ options, selected, font, onSelect }: Pick<Props<Value>, 'options' | 'selected' | 'font' | 'onSelect'>) {
+export function OptionRows<Value extends string>({ options, selected, font, onSelect, ringed = false }: RowsProps<Value>) {
   return options.map(({ value, label }) => (
     <Press key={value} role="radio" aria-checked={value === selected} onPress={() => onSelect(value)} feedback="light" style={styles.row}>
+      {ringed && <RadioMark checked={value === selected} />}
       <Text font={font ?? (value === selected ? 'Gilroy-Bold' : 'Gilroy-Medium')} size="md" style={styles.label}>
         {label}
       </Text>
-      {value === selected && <Icon name="check" size={20} color={Colors.primary} />}
+      {value === selected && !ringed && <Icon name="check" size={20} color={Colors.primary} />}
     </Press>
   ));
 }
@@ -49,6 +53,6 @@ export function OptionRows<Value extends string>({ options, selected, font, onSe
 const styles = StyleSheet.create({
   list: { paddingHorizontal: space(2) },
   head: { gap: space(1), paddingHorizontal: space(3), paddingBottom: space(3) },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: space(3), borderRadius: radii.card },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 56, paddingHorizontal: space(3), borderRadius: radii.card },
   label: { flex: 1 },
 });

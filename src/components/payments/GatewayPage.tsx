@@ -35,7 +35,7 @@ export function GatewayPage({ uri, recordId, onRecord, onNavigate }: Props) {
   }
   return (
     <View style={styles.page}>
-      <WebPage uri={uri} onLoad={() => setState('loaded')} onFail={() => setState('failed')} onMessage={onMessage} onNavigate={onNavigate} media style={styles.page} />
+      <WebPage uri={uri} onLoad={() => setState('loaded')} onFail={() => setState('failed')} onMessage={onMessage} onNavigate={onNavigate} plays apps style={styles.page} />
       {state === 'loading' && <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.spinner} />}
     </View>
   );

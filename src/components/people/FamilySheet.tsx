@@ -8,7 +8,7 @@ import { fullName } from '../../utils/names';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { ListFailure } from '../lists/ListFailure';
-import { CustomBackdrop } from '../overlays/CustomBackdrop';
+import { CustomBackdrop, DarkBackdrop } from '../overlays/CustomBackdrop';
 import { Sheet, SheetScrollView } from '../overlays/Sheet';
 import { SheetHead } from '../overlays/SheetHead';
 import type { SheetHandle } from '../overlays/sheetProps';
@@ -22,27 +22,29 @@ type Props = Pick<ReturnType<typeof useFamily>, 'people' | 'failure'> & {
   onSelect: (person: Person) => void;
   /** Leads to the form for somebody who isn't there yet. */
   onAdd?: () => void;
+  /** Belongs to a form: as high and as dark around it as the form's other sheets, with lines between the people. */
+  ofForm?: boolean;
 };
 
 const ROW = 87;
 
 /** The account holder and the dependents, one of whom is meant. */
-export function FamilySheet({ ref, title, people, failure, onSelect, onAdd }: Props) {
+export function FamilySheet({ ref, title, people, failure, onSelect, onAdd, ofForm = false }: Props) {
   const sheet = useRef<SheetHandle>(null);
   useImperativeHandle(ref, () => ({ present: () => sheet.current?.present() }), []);
   const rows = people.length + (onAdd ? 1 : 0);
-  const height = failure || rows > 2 ? ROW * 5 : rows === 2 ? ROW * 2.5 : ROW * 3;
+  const height = ofForm ? ROW * 5 + 30 : failure || rows > 2 ? ROW * 5 : rows === 2 ? ROW * 2.5 : ROW * 3;
   const isFull = people.length - 1 >= MOST_DEPENDENTS;
 
   return (
-    <Sheet ref={sheet} label={title} snapPoints={['10%', height]} index={1} backdrop={CustomBackdrop}>
+    <Sheet ref={sheet} label={title} snapPoints={['10%', height]} index={1} backdrop={ofForm ? DarkBackdrop : CustomBackdrop}>
       <SheetHead title={title} onClose={() => sheet.current?.dismiss()} />
       <SheetScrollView contentContainerStyle={styles.rows}>
         {people.map((person) => (
           <Press
             key={person._id}
             feedback="light"
-            style={styles.row}
+            style={[styles.row, ofForm && styles.lined]}
             onPress={() => {
               onSelect(person);
               sheet.current?.dismiss();
@@ -86,6 +88,7 @@ export function FamilySheet({ ref, title, people, failure, onSelect, onAdd }: Pr
 const styles = StyleSheet.create({
   rows: { paddingHorizontal: space(3), paddingBottom: space(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 66, paddingHorizontal: space(2), paddingVertical: space(1.5), borderRadius: 12 },
+  lined: { borderBottomWidth: 1, borderColor: Colors.lighterGray, borderRadius: 0 },
   texts: { flex: 1 },
   plus: { width: 50, alignItems: 'center' },
 });

@@ -1,6 +1,6 @@
 import appsFlyer from 'react-native-appsflyer';
 
-/** A build without the service's key never starts it. */
+/** A build without the service's key never starts it, nor does a phone whose owner said no. */
 let started = false;
 
 // The value says which campaign brought a person here; it never leads anywhere in the app.
@@ -15,6 +15,11 @@ export const attribution = {
       // The first report waits for the person's answer about tracking: without it, iOS gives nothing to tell a campaign by.
       .initSdk({ devKey, appId, isDebug: false, onDeepLinkListener: true, timeToWaitForATTUserAuthorization: 60 })
       .catch((error: unknown) => console.warn('Attribution did not start', error));
+  },
+  /** Its owner doesn't want to be tracked: nothing more goes out, nor what still waits to. */
+  stop(): void {
+    if (started) appsFlyer.stop(true);
+    started = false;
   },
   event(name: string, values: Record<string, unknown>): void {
     if (!started) return;

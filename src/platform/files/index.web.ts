@@ -1,3 +1,4 @@
+import { outside } from '../outside';
 import type { LocalFile } from './file';
 
 // Picked files have blob addresses here; asking again for their size costs nothing.
@@ -12,6 +13,8 @@ export const files = {
       () => null,
     ),
   keep: async (_name: string, bytes: ArrayBuffer): Promise<string> => URL.createObjectURL(new Blob([bytes])),
+  isPicked: (uri: string): boolean => uri.startsWith('blob:'),
+  offer: ({ uri }: Pick<LocalFile, 'uri' | 'type'>): Promise<boolean> => outside.open(uri),
   async toUpload({ uri, name, type }: LocalFile): Promise<Blob> {
     return new File([await read(uri)], name, { type });
   },

@@ -4,7 +4,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 export type PdfFailure = 'locked' | 'missing';
 
 export type PdfProps = {
-  /** An address of the web. */
+  /** An address of the web, or of a file on the phone. */
   uri: string;
   password?: string;
   onFail: (failure: PdfFailure) => void;

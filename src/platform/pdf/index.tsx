@@ -4,6 +4,7 @@ import ReactNativeBlobUtil from 'react-native-blob-util';
 import NativePdf from 'react-native-pdf';
 
 import { Colors } from '../../assets/colors';
+import { originOf } from '../webView/page';
 import type { PdfProps } from './document';
 
 /** The pages of a PDF, one below the other. Two fingers bring them closer. */
@@ -19,7 +20,8 @@ export function Pdf({ uri, password, onFail, style }: PdfProps) {
       trustAllCerts={false}
       fitPolicy={0}
       maxScale={5}
-      onLoadComplete={(_pages, path) => void (copy.current = path)}
+      // A file of the phone is shown as it lies there.
+      onLoadComplete={(_pages, path) => void (copy.current = originOf(uri) && path)}
       onError={(error) => onFail(/password/i.test(String(error?.message ?? error)) ? 'locked' : 'missing')}
       renderActivityIndicator={() => <ActivityIndicator size="large" color={Colors.white} />}
       style={[{ flex: 1, backgroundColor: 'transparent' }, style]}

@@ -2,6 +2,7 @@ import * as DocumentPicker from 'expo-document-picker';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import * as ImagePicker from 'expo-image-picker';
 
+import { device } from '../device';
 import { lastPart, type PermissionControl, type PhotoOptions, type PickedFile } from './picked';
 
 const photos: ImagePicker.ImagePickerOptions = {
@@ -11,10 +12,13 @@ const photos: ImagePicker.ImagePickerOptions = {
   preferredAssetRepresentationMode: ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
 };
 
+/** The editor of iPhones cuts everything to a square. */
+const canCut = (crop: PhotoOptions['crop']) => (device.system === 'ios' ? typeof crop === 'object' && crop[0] === crop[1] : crop !== undefined);
+
 const still = ({ crop, videos }: PhotoOptions): ImagePicker.ImagePickerOptions => ({
   ...photos,
   mediaTypes: videos ? ['images', 'videos'] : photos.mediaTypes,
-  allowsEditing: crop !== undefined,
+  allowsEditing: canCut(crop),
   aspect: crop === 'free' ? undefined : crop,
 });
 

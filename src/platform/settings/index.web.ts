@@ -11,6 +11,9 @@ declare global {
 
 export const settings: Settings = { ...Constants.expoConfig?.extra?.settings, ...window.settings };
 
+/** The web build serves development. */
+export const missing: string[] = [];
+
 /** A built page comes from the stand-in backend itself; the development server is a neighbour of it. */
 export function sandboxOrigin() {
   if (process.env.NODE_ENV === 'production') return window.location.origin;

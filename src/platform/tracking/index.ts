@@ -1,7 +1,8 @@
-import { getTrackingPermissionsAsync, isAvailable, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
 
-/** Asks whether usage may be tracked, unless that is settled or the system has no such question. */
-export async function askForTracking(): Promise<void> {
-  if (!isAvailable() || (await getTrackingPermissionsAsync()).granted) return;
-  await requestTrackingPermissionsAsync();
-}
+export const tracking = {
+  /** Whether the person has said no. Only iPhones ask. */
+  isRefused: async (): Promise<boolean> => (await getTrackingPermissionsAsync()).status === 'denied',
+  /** Asks whether usage may be tracked, unless that is settled. */
+  ask: async (): Promise<void> => void (await requestTrackingPermissionsAsync()),
+};

@@ -1,5 +1,6 @@
-import { askPermission } from '../phone.web';
+import { askPermission, permissionOf } from '../phone.web';
 
-export async function askForTracking(): Promise<void> {
-  askPermission('tracking');
-}
+export const tracking = {
+  isRefused: async (): Promise<boolean> => permissionOf('tracking') === 'denied',
+  ask: async (): Promise<void> => void askPermission('tracking'),
+};

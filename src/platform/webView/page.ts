@@ -25,6 +25,8 @@ export type WebPageProps = {
   onNavigate?: (url: string) => void;
   /** Lets sounds and videos start by themselves. */
   plays?: boolean;
+  /** Lets the page open any other app, such as a wallet's. Others only open pages, the stores, mails and calls. */
+  apps?: boolean;
   /** The same, and lets the page use the camera and the microphone. */
   media?: boolean;
   /** What Android says that the page runs on: some meetings only open on what they know. Others say what they are. */

@@ -20,16 +20,13 @@ export type ConsultationParams = {
 
 export const consultationRoutes: Record<keyof ConsultationParams, StackScreen> = {
   TransactionSuccess: { getComponent: () => (require('./receipt/TransactionSuccess') as typeof import('./receipt/TransactionSuccess')).TransactionSuccess },
-  WaitingAssignDoctor: {
-    getComponent: () => (require('./waiting/WaitingAssignDoctor') as typeof import('./waiting/WaitingAssignDoctor')).WaitingAssignDoctor,
-    options: { untimed: true },
-  },
-  VideoCall: { getComponent: () => (require('./call/VideoCall') as typeof import('./call/VideoCall')).VideoCall, options: { untimed: true } },
+  WaitingAssignDoctor: { getComponent: () => (require('./waiting/WaitingAssignDoctor') as typeof import('./waiting/WaitingAssignDoctor')).WaitingAssignDoctor },
+  VideoCall: { getComponent: () => (require('./call/VideoCall') as typeof import('./call/VideoCall')).VideoCall },
   GroupChannel: {
     getComponent: () => (require('./chat/ChatGroupChannel') as typeof import('./chat/ChatGroupChannel')).ChatGroupChannel,
-    options: { untimed: true, chat: ({ channelUrl }: ChatRoom) => channelUrl },
+    options: { chat: ({ channelUrl }: ChatRoom) => channelUrl },
   },
   ConsultSuccess: { getComponent: () => (require('./end/ConsultSuccess') as typeof import('./end/ConsultSuccess')).ConsultSuccess },
   Ratings: { getComponent: () => (require('./end/Ratings') as typeof import('./end/Ratings')).Ratings },
-  VideoChat: { getComponent: () => (require('./call/VideoChat') as typeof import('./call/VideoChat')).VideoChat, options: { untimed: true } },
+  VideoChat: { getComponent: () => (require('./call/VideoChat') as typeof import('./call/VideoChat')).VideoChat },
 };

@@ -3,7 +3,7 @@ import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { greys, space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
 import { SearchInput } from '../../components/inputs/SearchInput';
 import { FormScroll } from '../../components/layout/FormScroll';
@@ -83,7 +83,7 @@ export function Home() {
         <FormScroll bounces contentContainerStyle={styles.content}>
           <View style={styles.top}>
             <View>
-              <Text role="heading" font="DIN-Next-LT-Arabic-Bold" size="2xl" numberOfLines={1} adjustsFontSizeToFit>
+              <Text role="heading" font="DIN-Next-LT-Arabic-Bold" size="2xl" color={greys['warmGray.500']} numberOfLines={1} adjustsFontSizeToFit style={styles.greeting}>
                 {generateGreetings(new Date().getHours()) + (nickname ? `, ${nickname}` : '')}
               </Text>
               <Text size="xs" color={Colors.secondaryBlack}>
@@ -128,6 +128,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { gap: space(6), paddingBottom: space(10) },
   top: { gap: space(5), paddingHorizontal: space(4), paddingTop: space(3) },
+  greeting: { letterSpacing: 0.6 },
   services: { flexDirection: 'row', justifyContent: 'space-between' },
   divider: { height: 8, backgroundColor: Colors.lightGrayer },
 });

@@ -13,6 +13,7 @@ import { VerifyEmailBanner } from '../../components/profile/VerifyEmailBanner';
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { useHomePlan } from '../../services/plans/useCurrentPlan';
+import { useIsNarrow } from './services/useIsNarrow';
 
 const cart = { eventTag: 'home_shopping_cart', eventDefinition: 'Shopping cart icon in home screen is tapped' };
 const concierge = { eventTag: 'home_concierge_button', eventDefinition: 'Concierge button in home screen is tapped' };
@@ -22,6 +23,7 @@ export const HomeHeader = memo(function HomeHeader() {
   const navigation = useNavigation();
   const { data } = useFreshQuery(FETCH_USER_DATA_V2, {});
   const { plan, ...kind } = useHomePlan();
+  const isNarrow = useIsNarrow();
   return (
     <View>
       <View style={styles.bar}>
@@ -29,7 +31,7 @@ export const HomeHeader = memo(function HomeHeader() {
           <Press aria-label="My profile" onPress={() => navigation.navigate('Profile')}>
             <MainAvatar user={data} fontSize="md" circleSize={10} />
           </Press>
-          {plan && <Plan plan={plan} {...kind} containerWidth="auto" containerMarginTop={0} />}
+          {plan && <Plan plan={plan} {...kind} containerWidth={isNarrow ? 'auto' : 150} containerMarginTop={0} />}
         </View>
         <View style={styles.group}>
           <CartButton eventAnalytics={cart} />

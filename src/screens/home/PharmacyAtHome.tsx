@@ -53,7 +53,7 @@ export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDe
   return (
     <View style={styles.section}>
       <View>
-        <Picture source={newBadge} width={48} height={18} />
+        <Picture source={newBadge} width={80} height={30} style={styles.badge} />
         <View style={styles.title}>
           <Text role="heading" font="Gilroy-Bold" size="lg">
             Your Pharmacy at Home
@@ -73,5 +73,6 @@ export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDe
 
 const styles = StyleSheet.create({
   section: { gap: space(4), paddingHorizontal: space(4) },
+  badge: { marginLeft: -10 },
   title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

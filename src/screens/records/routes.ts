@@ -9,7 +9,8 @@ export type RecordsParams = {
   /** `index`: the part of the record that shows first. */
   HealthRecordDetails: RecordOf & { index?: RecordDetailTab };
   Prescription: RecordOf & { isFromCheckout?: boolean };
-  AttachmentViewer: { imageUrl: string; title: string };
+  /** `isPicked`: a PDF that the person picked and that still lies on the phone. No address from outside may lead there. */
+  AttachmentViewer: { imageUrl: string; title: string; isPicked?: boolean };
   Dependents: undefined;
   DependentEncounters: { userId: string };
   DependentProfile: { _id: string };

@@ -1,6 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 
+import { InactivityStatusEnum, InactivityStore } from '../../stores/InactivityStore';
 import { wait } from '../../utils/wait';
 import { breaks } from './breaks';
 import { testBackend } from './testBackend';
@@ -113,6 +114,17 @@ test('a failure holds while the next question is on its way by itself', async ()
   expect(result.current).toMatchObject({ loading: false, error: expect.any(Error), partError: expect.any(Error) });
   await turn(() => last('order').answer({ __typename: 'Order', id: 'a', status: 'new' }));
   expect(result.current).toMatchObject({ data: { order: { status: 'new' } }, partError: undefined });
+});
+
+test('a locked app asks nothing until somebody is back', async () => {
+  const { wrapper, of, last } = testBackend();
+  renderHook(() => useFreshQuery(ORDER, { variables: { id: 'a' }, fetchPolicy: 'network-only', pollInterval: 20 }), { wrapper });
+  InactivityStore.setStatus(InactivityStatusEnum.TIMEOUT);
+  await turn(() => last('order').answer({ __typename: 'Order', id: 'a', status: 'new' }));
+  await turn(() => wait(100));
+  expect(of('order')).toHaveLength(1);
+  InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
+  await waitFor(() => expect(of('order')).toHaveLength(2));
 });
 
 test('a whole list that has grown over a break keeps its rows until all have come', async () => {

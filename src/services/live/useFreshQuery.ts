@@ -6,6 +6,7 @@ import { skipToken, useQuery } from '@apollo/client/react';
 import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { useInFront } from '../../navigation/useInFront';
+import { InactivityStatusEnum, InactivityStore } from '../../stores/InactivityStore';
 import { wait } from '../../utils/wait';
 import { failureKind } from '../failure';
 import { breaks } from './breaks';
@@ -37,6 +38,9 @@ async function askUnseen(client: ApolloClient, observable: ObservableQuery): Pro
 
 const MOST_OFTEN = 1000;
 
+/** Nobody looks at a locked app until its "Login". */
+const isLocked = () => InactivityStore.store.status === InactivityStatusEnum.TIMEOUT;
+
 /**
  * `useQuery` for what must stay true while it shows. After a break it asks anew by itself, once its screen is in front.
  * What is known stays while it is asked for again, also when that fails; `error` tells why nothing is known.
@@ -46,7 +50,7 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   options: Options<Variables> | undefined,
 ) {
-  const request = useQuery(query, options ? (options as useQuery.Options<Data, Variables>) : skipToken);
+  const request = useQuery(query, options ? ({ ...options, skipPollAttempt: isLocked } as useQuery.Options<Data, Variables>) : skipToken);
   const { client, networkStatus, refetch } = request;
   const observable = request.observable as ObservableQuery;
   const [since, setSince] = useState(breaks.count);

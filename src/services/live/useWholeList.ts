@@ -1,5 +1,5 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useFreshQuery } from './useFreshQuery';
 
@@ -13,6 +13,10 @@ type Options<Data, Variables, Item> = {
   first?: number;
   fetchPolicy?: 'network-only' | 'cache-and-network';
 };
+
+/** One change may be told in several events. */
+const TOGETHER = 200;
+const MOST_OFTEN = 1000;
 
 /**
  * All records of a paged list: a small first page tells how many there are, the second request takes them all. When
@@ -47,7 +51,24 @@ export function useWholeList<Data, Variables extends OperationVariables, Item>(
   if (isPart) setTotal({ subject, count });
   if (!loading && !isPart && found?.docs && found.docs !== kept) setWhole({ subject, docs: found.docs });
 
+  const [news, setNews] = useState<{ count?: number }>();
+  const isDue = news !== undefined;
+  const lastRead = useRef(0);
+  const readNews = useEffectEvent(() => {
+    lastRead.current = Date.now();
+    setNews(undefined);
+    if (news?.count && known && news.count !== limit) setTotal({ subject, count: news.count });
+    else void request.askAgain();
+  });
+  useEffect(() => {
+    if (!isDue) return undefined;
+    const timer = setTimeout(readNews, Math.max(TOGETHER, lastRead.current + MOST_OFTEN - Date.now()));
+    return () => clearTimeout(timer);
+  }, [isDue]);
+  /** For events that tell only that the list has changed, and at best how many records it holds now: one question for all of them. */
+  const hear = (count?: number | null) => setNews((before) => ({ count: count ?? before?.count }));
+
   const docs = loading || !found?.docs ? kept : found.docs;
   // An answer can hold everything but the list, and say why.
-  return { ...request, docs, limit, loading: !docs && request.asking, error: docs ? undefined : (error ?? request.partError) };
+  return { ...request, hear, docs, limit, loading: !docs && request.asking, error: docs ? undefined : (error ?? request.partError) };
 }

@@ -1,10 +1,12 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
 import { iconOrderedPrescription } from '../../../assets/images/images';
 import { radii, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
+import { useMotion } from '../../../components/motion';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { latestStep, mapOrders, orderLooks, type OrderRow } from '../../../services/orders/orderStatus';
@@ -33,28 +35,31 @@ const ends: Partial<Record<string, { line: string; color: string }>> = {
 export function TransactionHistoryItem({ data: { status, orderId, pharmacy, transactionNumber, date, isOrdered } }: { data: PastOrderRow }) {
   const navigation = useNavigation();
   const end = ends[status];
+  const appearing = useMotion('appear');
   return (
-    <Press onPress={() => navigation.navigate('OrderStatusContent', { orderId, isTransactionHistory: true })} style={styles.row}>
-      <View style={styles.texts}>
-        <Text size="sm" color={Colors.secondaryBlack}>
-          {pharmacy}
-        </Text>
-        <Text size="xs" color={Colors.secondaryBlack}>
-          {transactionNumber}
-        </Text>
-        {end && (
-          <>
-            <Text font="Gilroy-Bold" size="lg" color={end.color}>
-              {orderLooks[status]?.title}
-            </Text>
-            <Text size="xs" color={Colors.secondaryBlack}>
-              {end.line + formatDate(date, 'MMM D, YYYY h:mm A')}
-            </Text>
-          </>
-        )}
-      </View>
-      {isOrdered && <Picture source={iconOrderedPrescription} width={50} height={50} label="Already ordered" />}
-    </Press>
+    <Animated.View key={status} style={appearing}>
+      <Press onPress={() => navigation.navigate('OrderStatusContent', { orderId, isTransactionHistory: true })} style={styles.row}>
+        <View style={styles.texts}>
+          <Text size="sm" color={Colors.secondaryBlack}>
+            {pharmacy}
+          </Text>
+          <Text size="xs" color={Colors.secondaryBlack}>
+            {transactionNumber}
+          </Text>
+          {end && (
+            <>
+              <Text font="Gilroy-Bold" size="lg" color={end.color}>
+                {orderLooks[status]?.title}
+              </Text>
+              <Text size="xs" color={Colors.secondaryBlack}>
+                {end.line + formatDate(date, 'MMM D, YYYY h:mm A')}
+              </Text>
+            </>
+          )}
+        </View>
+        {isOrdered && <Picture source={iconOrderedPrescription} width={50} height={50} label="Already ordered" />}
+      </Press>
+    </Animated.View>
   );
 }
 

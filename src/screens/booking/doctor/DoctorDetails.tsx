@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { affiliations, language, schedule, star } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
+import { radii, space, type TextSize } from '../../../assets/tokens';
 import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -66,17 +66,17 @@ export function DoctorDetails({ doctor, name, specializationId }: Props) {
           {about}
         </Text>
       </View>
-      <Section picture={language} title="Languages">
+      <Section picture={language} title="Languages" size="md">
         {languagesText(doctor)}
       </Section>
-      <Section picture={affiliations} title="Affiliations">
+      <Section picture={affiliations} title="Affiliations" size="md">
         {aliases(doctor.affiliations) || 'No Affiliates'}
       </Section>
     </View>
   );
 }
 
-function Section({ picture, title, children }: { picture: number; title: string; children: string }) {
+function Section({ picture, title, size, children }: { picture: number; title: string; size?: TextSize; children: string }) {
   return (
     <View style={styles.section}>
       <View style={styles.sign}>
@@ -86,7 +86,7 @@ function Section({ picture, title, children }: { picture: number; title: string;
         <Text role="heading" font="Gilroy-Bold" size="md">
           {title}
         </Text>
-        <Text color={Colors.secondaryBlack}>{children}</Text>
+        <Text size={size} color={Colors.secondaryBlack}>{children}</Text>
       </View>
     </View>
   );

@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -10,7 +10,6 @@ import { useAction } from '../../../components/useAction';
 import { call } from '../../../platform/call';
 import { outside } from '../../../platform/outside';
 import { WebPage } from '../../../platform/webView';
-import type { WebPageHandle } from '../../../platform/webView/page';
 import { EventService } from '../../../utils/enumerations';
 import { roomAddress } from './roomAddress';
 
@@ -40,12 +39,13 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   const ask = useAction(async () => setEntry((await call.askPermissions()) ? 'open' : 'refused'), { spinner: false });
   useEffect(() => void ask.run(), []); // eslint-disable-line react-hooks/exhaustive-deps -- asked once; the button asks again
 
-  const view = useRef<WebPageHandle>(null);
+  const [round, setRound] = useState(0);
   useImperativeHandle(ref, () => ({
     reload() {
       if (entry === 'refused') void ask.run();
       else if (page === 'failed') setPage('loading');
-      else view.current?.reload();
+      // A new view also helps where the old one has gone blank.
+      else setRound((last) => last + 1);
     },
   }));
 
@@ -78,7 +78,7 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
   return (
     <View style={styles.room}>
       <WebPage
-        ref={view}
+        key={round}
         uri={address}
         onStart={() => setPage('loading')}
         onLoad={() => setPage('loaded')}

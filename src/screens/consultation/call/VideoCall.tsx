@@ -50,7 +50,7 @@ export function VideoCall() {
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <StatusBar style="light" />
-      <View style={[styles.bar, { paddingTop: top }]}>
+      <View style={[styles.bar, { paddingTop: top, height: top + 50 }]}>
         <HeaderButton label="End call" onPress={() => endConsultation(eventId, event?.status ?? undefined)}>
           <Icon name="callEnd" color={Colors.red} />
         </HeaderButton>
@@ -73,6 +73,6 @@ export function VideoCall() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: Colors.standardBlack },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: space(6), minHeight: 50, paddingHorizontal: space(5), paddingBottom: space(2) },
+  bar: { flexDirection: 'row', alignItems: 'center', gap: space(6), paddingHorizontal: space(5) },
   title: { flex: 1 },
 });

@@ -11,6 +11,7 @@ import { useConciergeNavigation } from '../../../components/support/useConcierge
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from '../../../graphql/ConsultationSession';
+import { useRoom } from '../../../navigation/rooms';
 import { useParams } from '../../../navigation/useParams';
 import { readEvent } from '../../../services/consultations/standing';
 import { useEvents } from '../../../services/live/useEvents';
@@ -24,6 +25,7 @@ export function VideoChat() {
   const { eventId } = useParams('VideoChat');
   const { conciergeNavigate } = useConciergeNavigation();
   const { show } = useFreshchat();
+  useRoom({ eventId });
   // Without tags no conversation opens: it only tells the service who the patient is.
   const open = useAction(async () => show((await readEvent(eventId))?.requestBy?.id ?? ''));
 

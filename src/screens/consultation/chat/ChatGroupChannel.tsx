@@ -44,7 +44,7 @@ export function ChatGroupChannel() {
 
   return (
     <BaseScreen enableInactivity>
-      <CommonHeader title={channel ? titleOf(channel, userId) : ''} about={isCutOff ? CUT_OFF : undefined} customFunction={navigation.goBack} />
+      <CommonHeader centred title={channel ? titleOf(channel, userId) : ''} about={isCutOff ? CUT_OFF : undefined} customFunction={navigation.goBack} />
       {error !== undefined && <ListFailure error={error} refresh={retry} />}
       {error === undefined && !channel && <ChatLoading />}
       {channel && (

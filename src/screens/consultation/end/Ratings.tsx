@@ -90,7 +90,7 @@ export function Ratings() {
                   </Press>
                 ))}
               </View>
-              <TextField label="Share your experience" optional placeholder="Please share your experience" value={notes} onChangeText={setNotes} maxLength={MOST} multiline />
+              <TextField label="Share your experience" optional placeholder="Please share your experience" value={notes} onChangeText={setNotes} maxLength={MOST} minHeight={120} multiline />
               <Text size="xs" color={Colors.secondaryBlack} align="right">
                 {MOST - notes.length}
               </Text>

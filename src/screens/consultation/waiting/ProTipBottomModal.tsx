@@ -7,7 +7,6 @@ import { space } from '../../../assets/tokens';
 import { Icon } from '../../../components/Icon';
 import { Select } from '../../../components/inputs/Select';
 import { ListFailure } from '../../../components/lists/ListFailure';
-import { Shimmer } from '../../../components/lists/Shimmer';
 import { FlagSheet } from '../../../components/overlays/FlagSheet';
 import { SheetScrollView } from '../../../components/overlays/Sheet';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
@@ -29,10 +28,17 @@ export function ProTipBottomModal({ showModal, setShowModal }: Props) {
 
   function content() {
     if (error) return <ListFailure error={error} refresh={refetch} />;
-    if (!data) return <Shimmer height={150} />;
+    if (!data) return <Text>Loading...</Text>;
     return (
       <>
-        <Select label="Patient Volume" placeholder="Choose a day" items={days} value={day} onChange={setDay} />
+        <View style={styles.row}>
+          <Text font="Gilroy-Bold" size="md" style={styles.tip}>
+            Patient Volume
+          </Text>
+          <View style={styles.tip}>
+            <Select label="Patient Volume" hideLabel placeholder="Choose a day" items={days} value={day} onChange={setDay} />
+          </View>
+        </View>
         <View style={styles.row}>
           <Icon name="errorExclamation" size={20} color={Colors.red} />
           <Text font="Gilroy-Bold" color={Colors.red}>
@@ -59,13 +65,15 @@ export function ProTipBottomModal({ showModal, setShowModal }: Props) {
 
   return (
     <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Pro tip" snapPoint="75%">
+      <View style={styles.line} />
       <SheetScrollView contentContainerStyle={styles.content}>{content()}</SheetScrollView>
     </FlagSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
+  content: { gap: space(3), padding: space(5), paddingBottom: space(8) },
+  line: { height: 1, backgroundColor: Colors.lighterGray },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(2) },
   tip: { flex: 1 },
 });

@@ -85,7 +85,7 @@ export function WaitingAssignDoctor() {
             <Icon name="chevronRight" size={20} color={Colors.primary} />
           </Press>
         </ScrollView>
-        <Press onPress={exit} feedback="dim" disabled={lock !== undefined} style={styles.exit}>
+        <Press onPress={exit} disabled={lock !== undefined} feedback="dim" style={styles.exit}>
           <Text font="Gilroy-Bold" size="md" color={Colors.white} style={lock !== undefined && styles.locked}>
             {`Exit waiting room ${lock ?? ''}`.trim()}
           </Text>

@@ -20,11 +20,11 @@ export const EnterpriseLeadsBanner = memo(function EnterpriseLeadsBanner() {
   return (
     <View style={styles.card}>
       <View style={styles.texts}>
-        <Text role="heading" font="Gilroy-Bold" size="lg" color={Colors.white}>
+        <Text role="heading" font="Gilroy-Bold" size="lg">
           Want VeloraMD for your Enterprise?
         </Text>
-        <Text color={Colors.white}>Give access to the best health services for your employees or members.</Text>
-        <FixedPill label="Inquire Now!" onPress={open} style={styles.button} textStyle={{ color: '#B4500B' }} />
+        <Text>Give access to the best health services for your employees or members.</Text>
+        <FixedPill label="Inquire Now!" onPress={open} style={styles.button} textStyle={{ color: Colors.black }} />
       </View>
       <Picture source={vlrBag} width={100} height={120} />
     </View>
@@ -32,7 +32,7 @@ export const EnterpriseLeadsBanner = memo(function EnterpriseLeadsBanner() {
 });
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginHorizontal: space(4), padding: space(5), borderRadius: radii.card, backgroundColor: '#B4500B' },
+  card: { flexDirection: 'row', alignItems: 'center', gap: space(3), marginHorizontal: space(4), padding: space(5), borderRadius: radii.card, backgroundColor: Colors.orange },
   texts: { flex: 1, gap: space(2) },
   button: { alignSelf: 'flex-start', marginTop: space(1), paddingHorizontal: space(6), backgroundColor: Colors.white },
 });

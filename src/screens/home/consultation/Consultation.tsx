@@ -33,12 +33,12 @@ export function Consultation() {
     <BaseScreen enableInactivity>
       <CommonHeader title="Consultation" nextLine right={<ConciergeButton size="7" />} />
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <Text size="md" color={Colors.textLightGray}>
+        <Text size="lg" color={Colors.textLightGray}>
           Wide selection of doctor&apos;s specialties
         </Text>
         <SearchInput actAs="grayedOut" onPress={() => navigation.navigate('Search')} />
         <PictureCard
-          title="Talk to a doctor on-demand"
+          title={'Talk to a doctor\non-demand'}
           text="Videochat with a general practitioner instantly"
           button="Talk to doctor now"
           picture={OnDemand}

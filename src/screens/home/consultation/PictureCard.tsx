@@ -12,9 +12,9 @@ type Props = { title: string; text: string; button: string; picture: number; tag
 /** An offer with a picture beside it. All of it is the button. */
 export const PictureCard = ({ title, text, button, picture, tag, isBlue = false, onPress }: Props) => (
   <Press onPress={onPress} feedback="dim" aria-label={`${title}: ${button}`} style={[styles.card, isBlue && styles.blue]}>
-    <Picture source={picture} width={200} height={HEIGHT} contentFit="cover" style={styles.picture} />
+    <Picture source={picture} width="100%" height={HEIGHT} contentFit="cover" style={styles.picture} />
     <View style={styles.texts}>
-      <Text font="Gilroy-Bold" size="lg" color={isBlue ? Colors.white : Colors.black}>
+      <Text font="Gilroy-Bold" size="xl" color={isBlue ? Colors.white : Colors.black}>
         {title}
       </Text>
       <Text color={isBlue ? Colors.white : Colors.secondaryBlack}>{text}</Text>
@@ -37,13 +37,14 @@ export const PictureCard = ({ title, text, button, picture, tag, isBlue = false,
 const HEIGHT = 180;
 
 const styles = StyleSheet.create({
-  card: { height: HEIGHT, borderRadius: 20, overflow: 'hidden', backgroundColor: Colors.white, boxShadow: shadows.raised },
+  card: { minHeight: HEIGHT, borderRadius: 20, overflow: 'hidden', backgroundColor: Colors.white, boxShadow: shadows.raised },
   blue: { backgroundColor: Colors.primary },
-  picture: { position: 'absolute', right: 0 },
-  texts: { flex: 1, justifyContent: 'center', gap: space(1), paddingLeft: space(5), paddingRight: 130 },
-  button: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), alignSelf: 'flex-start', maxWidth: '100%', marginTop: space(3), paddingHorizontal: space(4), paddingVertical: space(2.5), borderRadius: 100, backgroundColor: Colors.primary },
+  // 200 points of a usual phone.
+  picture: { position: 'absolute', right: 0, bottom: 0, width: '56%' },
+  texts: { flex: 1, justifyContent: 'center', gap: space(1), paddingVertical: space(4), paddingLeft: space(5), paddingRight: 112 },
+  // Longer than the lines above it on a narrow phone: it may lie on the picture.
+  button: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), alignSelf: 'flex-start', maxWidth: 192, marginTop: space(3), paddingHorizontal: space(4), paddingVertical: space(2.5), borderRadius: 100, backgroundColor: Colors.primary },
   shrinks: { flexShrink: 1 },
   tag: { paddingHorizontal: space(1.5), borderRadius: 6 },
-  // Longer than the lines above it: it may lie on the picture.
   white: { maxWidth: 250, paddingHorizontal: space(3), backgroundColor: Colors.white },
 });

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { forYouConcierge, forYouEssential, forYouVeloraPlus } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
+import { greys, radii, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
@@ -60,7 +60,7 @@ export const WhatNew = memo(function WhatNew() {
   return (
     <View style={styles.section}>
       <View style={styles.title}>
-        <SectionTitle title="For You" about="Make your healthy lifestyle a habit" />
+        <SectionTitle title="For You" about="Make your healthy lifestyle a habit" color={greys['warmGray.500']} />
       </View>
       <ScrollView horizontal showsHorizontalScrollIndicator={false} snapToInterval={width * PART + GAP} decelerationRate="fast" contentContainerStyle={styles.slides}>
         {planSlide(1, 'veloraplus', 'VeloraPlus', forYouVeloraPlus)}

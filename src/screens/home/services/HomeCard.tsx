@@ -14,17 +14,17 @@ export function HomeCard({ title, subtitle, picture, isNew = false, onPress }: P
   const isNarrow = useIsNarrow();
   const side = isNarrow ? 26 : 35;
   return (
-    <Press onPress={onPress} feedback="dim" aria-label={`${title}: ${subtitle}`} style={[styles.card, isNarrow && styles.narrow]}>
+    <Press onPress={onPress} aria-label={`${title}: ${subtitle}`} feedback="dim" style={[styles.card, isNarrow && styles.narrow]}>
       <Picture source={picture} width={side} height={side} />
       <View style={styles.texts}>
-        <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit>
+        <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit style={styles.title}>
           {title}
         </Text>
-        <Text size={10} color={Colors.secondaryBlack} numberOfLines={2}>
+        <Text size={10} color={Colors.secondaryBlack} numberOfLines={2} style={styles.subtitle}>
           {subtitle}
         </Text>
       </View>
-      {isNew && <Picture source={newBadge} width={48} height={18} style={styles.badge} />}
+      {isNew && <Picture source={newBadge} width={80} height={30} style={styles.badge} />}
     </Press>
   );
 }
@@ -41,6 +41,9 @@ const styles = StyleSheet.create({
     boxShadow: shadows.raised,
   },
   narrow: { gap: 5, paddingHorizontal: 7 },
-  texts: { flex: 1, gap: 2 },
-  badge: { position: 'absolute', top: -6, right: -4 },
+  texts: { flex: 1 },
+  // Below the sign in the corner there is room for three tight lines.
+  title: { lineHeight: 17 },
+  subtitle: { lineHeight: 11 },
+  badge: { position: 'absolute', top: -11, right: -12 },
 });

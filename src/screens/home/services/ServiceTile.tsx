@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import { newBadge } from '../../../assets/images/images';
+import { smallNewBadge } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
@@ -14,7 +14,7 @@ export const ServiceTile = ({ label, picture, isNew = false, onPress }: Props) =
     <Text size={11} align="center">
       {label}
     </Text>
-    {isNew && <Picture source={newBadge} width={40} height={14} />}
+    {isNew && <Picture source={smallNewBadge} width="100%" height={14} />}
   </Press>
 );
 

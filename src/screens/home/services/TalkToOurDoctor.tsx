@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { doctorFigure, doctorIcon } from '../../../assets/images/images';
-import { radii, shadows, space } from '../../../assets/tokens';
+import { shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -13,16 +13,16 @@ export function TalkToOurDoctor({ onPress }: { onPress: () => void }) {
   const isNarrow = useIsNarrow();
   return (
     <Press onPress={onPress} feedback="dim" style={[styles.card, isNarrow && styles.narrow]}>
-      <Text font="Gilroy-Bold" size={isNarrow ? 'md' : 'lg'} color={Colors.primary}>
+      <Text font="Gilroy-Bold" size={isNarrow ? 'md' : 'lg'} color="#567EE4" style={styles.title}>
         Talk to a doctor now!
       </Text>
-      <Text size={11} color={Colors.secondaryBlack}>
+      <Text size={10} color={Colors.secondaryBlack} style={styles.about}>
         Consult with a general physician via chat or video instantly.
       </Text>
       <View style={styles.icon}>
         <Picture source={doctorIcon} width={32} height={32} />
       </View>
-      <Picture source={doctorFigure} width={isNarrow ? 71 : 92} height={isNarrow ? 80 : 104} style={styles.figure} />
+      <Picture source={doctorFigure} width={isNarrow ? 71 : 110} height={isNarrow ? 80 : 125} style={styles.figure} />
     </Press>
   );
 }
@@ -34,12 +34,14 @@ const styles = StyleSheet.create({
     gap: space(2),
     paddingHorizontal: 15,
     paddingVertical: 20,
-    borderRadius: radii.card,
+    borderRadius: 16,
     overflow: 'hidden',
     backgroundColor: Colors.white,
     boxShadow: shadows.raised,
   },
   narrow: { paddingVertical: 14 },
+  title: { lineHeight: 20 },
+  about: { lineHeight: 14.1, letterSpacing: 0.1 },
   icon: { position: 'absolute', left: 15, bottom: 15 },
   figure: { position: 'absolute', right: 0, bottom: 0 },
 });

@@ -141,7 +141,7 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
           />
         </PageFoot>
       </KeyboardAvoidingWrapper>
-      <FamilySheet ref={owners} title="Select ID Owner" people={people} failure={failure} onSelect={pick} />
+      <FamilySheet ofForm ref={owners} title="Select ID Owner" people={people} failure={failure} onSelect={pick} />
       <PictureSheet open={picking} title="Upload ID" camera="app" lens="back" crop={[4, 3]} onClose={() => setPicking(false)} onPicture={setPicture} />
       <ReplaceQuestion
         open={replacing}

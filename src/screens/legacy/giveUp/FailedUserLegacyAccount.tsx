@@ -15,6 +15,7 @@ import { logEvent } from '../../../services/AnalyticsLogger';
 import { settings } from '../../../services/settings';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { hasAccount, tellFailure } from '../toMigrate';
+import { useSwipeBack } from '../useSwipeBack';
 import { CancelSubscriptionModal } from './CancelSubscriptionModal';
 import { giveUp } from './giveUp';
 import { HasVasSubscriptionContent } from './HasVasSubscriptionContent';
@@ -75,6 +76,8 @@ export function FailedUserLegacyAccount() {
     },
     { onFailure },
   );
+
+  useSwipeBack();
 
   return (
     <PlainScreen>

@@ -5,6 +5,7 @@ import { BirthdayQuestion } from '../../../components/questions/BirthdayQuestion
 import { useAction } from '../../../components/useAction';
 import { checkNewBirthdate } from '../../../services/auth/birthdateCheck';
 import { tellFailure } from '../toMigrate';
+import { useSwipeBack } from '../useSwipeBack';
 
 export function Birthdate() {
   const navigation = useNavigation();
@@ -16,5 +17,6 @@ export function Birthdate() {
     },
     { onFailure: tellFailure },
   );
+  useSwipeBack();
   return <BirthdayQuestion text="The birthday that you used to sign up to VeloraMD Legacy" onContinue={run} busy={busy} />;
 }

@@ -6,6 +6,7 @@ import { useAction } from '../../../components/useAction';
 import { failureKind } from '../../../services/failure';
 import type { LegacyScreens } from '../routes';
 import { tellFailure } from '../toMigrate';
+import { useSwipeBack } from '../useSwipeBack';
 import { EnterYourEmailAddress } from './EnterYourEmailAddress';
 import { findLegacyProfile } from './findLegacyProfile';
 
@@ -27,6 +28,8 @@ export function Lastname() {
     },
     { spinner: false, onFailure: tellFailure },
   );
+
+  useSwipeBack(busy !== false);
 
   return (
     <LastNameQuestion

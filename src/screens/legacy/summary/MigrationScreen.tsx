@@ -23,6 +23,7 @@ import { NotVerified } from '../../../services/auth/registrationRequest';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { errorText } from '../../../utils/errorText';
 import { tellFailure } from '../toMigrate';
+import { useSwipeBack } from '../useSwipeBack';
 import { migrate } from './migrate';
 import { PlanAndPackages } from './PlanAndPackages';
 import { UserMigrationInfo } from './UserMigrationInfo';
@@ -57,6 +58,8 @@ export function MigrationScreen() {
       },
     },
   );
+
+  useSwipeBack(busy !== false);
 
   if (busy) return <RetrievingData title="Migrating your data please wait." />;
   return (

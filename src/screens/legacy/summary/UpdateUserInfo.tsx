@@ -6,11 +6,13 @@ import { PlainScreen } from '../../../components/PlainScreen';
 import { PersonalInformation } from '../../../components/registration/PersonalInformation';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { isTaken, tellFailure } from '../toMigrate';
+import { useSwipeBack } from '../useSwipeBack';
 
 /** Corrects what the earlier app knew, and adds what it didn't. */
 export function UpdateUserInfo() {
   const navigation = useNavigation();
   const { email2 = '', ...profile } = RegistrationStore.store.profile;
+  useSwipeBack();
   return (
     <PlainScreen>
       <KeyboardAvoidingWrapper scrollable={false}>

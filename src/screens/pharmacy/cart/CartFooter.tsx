@@ -31,8 +31,8 @@ export function DeleteFooter({ cancel, remove }: { cancel: () => void; remove: (
       <ActionButtons
         sideBySide
         actions={[
-          { label: 'Cancel', onPress: cancel, plain: true, color: Colors.red },
-          { label: 'Remove from cart', onPress: remove, color: Colors.red },
+          { label: 'Cancel', onPress: cancel, plain: true, color: Colors.red, part: 1 },
+          { label: 'Remove from cart', onPress: remove, color: Colors.red, part: 2 },
         ]}
       />
     </PageFoot>

@@ -167,6 +167,6 @@ const styles = StyleSheet.create({
   titles: { flexDirection: 'row', gap: space(2) },
   fills: { flex: 1 },
   quantity: { width: 120, minWidth: 120, marginTop: space(2), paddingVertical: 4, borderWidth: 1, borderColor: Colors.lighterGray, backgroundColor: Colors.white },
-  instruction: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: space(3), borderRadius: 8, backgroundColor: Colors.bgGray },
+  instruction: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingLeft: space(2), paddingRight: space(1), borderRadius: 8, backgroundColor: Colors.bgGray },
   words: { textTransform: 'capitalize' },
 });

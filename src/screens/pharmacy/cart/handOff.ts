@@ -1,4 +1,4 @@
-import { GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE } from '../../../graphql/medicalRecordQueries';
+import { GET_USER_MEDICAL_RECORD_DETAILS, GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE } from '../../../graphql/medicalRecordQueries';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { ePrescription, uploadOrderDocuments } from '../../../services/orderDocuments';
@@ -41,6 +41,14 @@ const orderSummaryOf = (groups: readonly Group[]): StoreOrderSummary[] =>
     sku: items.map(summaryLine),
   }));
 
+/** One that is too old for the first page of its list. */
+async function readRecord(userId: string, encounterId: string) {
+  const { data } = await client
+    .query({ query: GET_USER_MEDICAL_RECORD_DETAILS, variables: { userId, encounterId }, fetchPolicy: 'network-only', errorPolicy: 'all' })
+    .catch(() => ({ data: undefined }));
+  return data?.getUserMedicalRecordDetails;
+}
+
 /** A person's records with prescriptions; none when they can't be read. */
 async function prescriptionsOf(userId: string, ids: readonly string[]) {
   const { data } = await client
@@ -51,8 +59,9 @@ async function prescriptionsOf(userId: string, ids: readonly string[]) {
       errorPolicy: 'all',
     })
     .catch(() => ({ data: undefined }));
-  const records = data?.getUserMedicalRecordDetailsByType?.data ?? [];
-  return records.flatMap((record) => (ids.includes(record._id) ? (ePrescription(record, userId) ?? []) : []));
+  const first = data?.getUserMedicalRecordDetailsByType?.data ?? [];
+  const records = await Promise.all(ids.map((id) => first.find(({ _id }) => _id === id) ?? readRecord(userId, id)));
+  return records.flatMap((record) => (record && ePrescription(record, userId)) ?? []);
 }
 
 /** Attaches the e-prescriptions that lines were bought from, in place of any attached before. */
@@ -62,7 +71,8 @@ async function attachPrescriptions(lines: readonly Line[]): Promise<OrderDocumen
   if (!ids.length) return [];
   try {
     const patients = [...new Set(lines.flatMap(({ prescriptionId, userId }) => (prescriptionId && userId) || []))];
-    const prescriptions = (await Promise.all(patients.map((patient) => prescriptionsOf(patient, ids)))).flat();
+    const idsOf = (patient: string) => ids.filter((id) => lines.some(({ prescriptionId, userId }) => prescriptionId === id && userId === patient));
+    const prescriptions = (await Promise.all(patients.map((patient) => prescriptionsOf(patient, idsOf(patient))))).flat();
     const rowIds = prescriptions.map(({ id }) => id);
     const documents = await uploadOrderDocuments({ type: 'PRESCRIPTION', ehrIds: rowIds }, rowIds);
     CheckoutStore.setDocuments(documents);

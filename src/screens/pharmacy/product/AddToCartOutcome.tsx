@@ -22,6 +22,7 @@ export function AddToCartOutcome() {
   return (
     <>
       <CenterModal
+        fades
         show={showSuccessAddToCart && isFocused}
         setShow={ProductReplacementStore.setShowSuccessAddToCart}
         content={
@@ -31,6 +32,7 @@ export function AddToCartOutcome() {
         }
       />
       <CenterModal
+        fades
         show={showFailedAddToCart && isFocused}
         setShow={ProductReplacementStore.setShowFailedAddToCart}
         content={

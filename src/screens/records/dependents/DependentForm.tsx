@@ -104,6 +104,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
               placeholder="Select relationship"
               title="Select relationship"
               text="What is your relation to this dependent?"
+              rows={4}
               items={relationships}
               value={field.value}
               onChange={field.onChange}

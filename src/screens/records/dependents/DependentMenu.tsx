@@ -50,7 +50,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
 
   return (
     <>
-      <Sheet backdrop={DeepBackdrop} open={open} snapPoints={[Math.max(height * 0.25, 200)]} onChange={(at) => at === -1 && close()} label="Dependent">
+      <Sheet open={open} snapPoints={[Math.max(height * 0.25, 200)]} backdrop={DeepBackdrop} onChange={(at) => at === -1 && close()} label="Dependent">
         <BottomSheetButton image={viewDependents} text="View dependent profile" onPress={choose(() => navigation.navigate('DependentProfile', { _id: userId }))} />
         <BottomSheetButton
           image={editDependents}
@@ -63,6 +63,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
         visible={asking}
         ImgHeading={deleteDependentConfirm}
         heading="Delete dependent?"
+        HeadingStyle={styles.heading}
         subText="Are you sure you want to delete this dependent?  Any records, prescriptions, lab results, and IDs associated with them will also be deleted."
         onClickLabel="No, go back"
         onClick={() => setAsking(false)}
@@ -86,4 +87,8 @@ const BottomSheetButton = ({ image, text, color = Colors.standardBlack, onPress 
   </Press>
 );
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: space(6) } });
+const styles = StyleSheet.create({
+  // With the card's own gap, 10 below the picture.
+  heading: { marginTop: -2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 20, minHeight: 52, paddingHorizontal: space(6) },
+});

@@ -19,7 +19,7 @@ import { isPdf } from './sections';
 
 /** One file on the whole screen. */
 export function AttachmentViewer() {
-  const { imageUrl, title } = useParams('AttachmentViewer');
+  const { imageUrl, title, isPicked = false } = useParams('AttachmentViewer');
   const goBack = useGoBack();
   return (
     <SafeAreaView style={styles.page}>
@@ -30,26 +30,28 @@ export function AttachmentViewer() {
         <Text role="heading" font="Gilroy-Bold" size="md" numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <HeaderButton label="Download" onPress={() => handleDownload(imageUrl)}>
-          <Picture source={DownloadLogo} width={16} height={16} />
-        </HeaderButton>
+        {!isPicked && (
+          <HeaderButton label="Download" onPress={() => handleDownload(imageUrl)}>
+            <Picture source={DownloadLogo} width={16} height={16} />
+          </HeaderButton>
+        )}
       </View>
       <View style={styles.backdrop}>
-        <File url={imageUrl} name={title} />
+        <File url={imageUrl} name={title} isPicked={isPicked} />
       </View>
     </SafeAreaView>
   );
 }
 
-function File({ url, name }: { url: string; name: string }) {
+function File({ url, name, isPicked }: { url: string; name: string; isPicked: boolean }) {
   const [loaded, setLoaded] = useState(false);
   const [failed, setFailed] = useState(false);
   const onFail = () => setFailed(true);
   // Addresses come from outside: none may lead to the phone's own files.
-  if (!originOf(url)) return <NotShown text="This file can’t be opened here." />;
+  if (!isPicked && !originOf(url)) return <NotShown text="This file can’t be opened here." />;
   if (failed) return <NotShown text="This file could not be loaded." onRetry={() => setFailed(false)} />;
   // Phones' web views draw no PDFs.
-  if (isPdf({ url, name })) return <Pdf uri={url} onFail={onFail} />;
+  if (isPicked || isPdf({ url, name })) return <Pdf uri={url} onFail={onFail} />;
   return (
     <>
       <WebPage uri={url} onLoad={() => setLoaded(true)} onFail={onFail} style={styles.file} />

@@ -57,5 +57,5 @@ function SliderOutput({ title, value, otherwise, onChange }: OutputProps) {
 
 const styles = StyleSheet.create({
   boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: space(2) },
-  box: { width: 120 },
+  box: { width: 90 },
 });

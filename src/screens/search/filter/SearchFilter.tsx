@@ -94,7 +94,7 @@ export function SearchFilter() {
 
   return (
     <BaseScreen>
-      <ProfileHeader title="Filters" viewProfile={false} style={styles.header} />
+      <ProfileHeader title="Filters" titleSize="md" viewProfile={false} style={styles.header} />
       <KeyboardAvoidingWrapper scrollable={false}>
         <FormScroll contentContainerStyle={styles.rows}>
           <FilterItem

@@ -36,7 +36,7 @@ export function SortBy({ chosen, onSelect, close }: Props) {
         </Press>
       </View>
       <View role="radiogroup" aria-label="Sort by">
-        <OptionRows options={Sort_Type} selected={pending} onSelect={setPending} />
+        <OptionRows ringed options={Sort_Type} selected={pending} onSelect={setPending} />
       </View>
       <Button
         text="Select"

@@ -5,7 +5,6 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useGoBack } from '../../../components/buttons/useGoBack';
-import { isWebAddress } from '../../../components/chat/links';
 import { Icon } from '../../../components/Icon';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
 import { ListMessage } from '../../../components/lists/ListMessage';
@@ -13,6 +12,7 @@ import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
 import { WebPage } from '../../../platform/webView';
 import type { WebPageHandle } from '../../../platform/webView/page';
+import { isWebAddress } from '../../../utils/addresses';
 
 /** A page that a chat led to. */
 export function BookViaChatCheckout() {
@@ -69,6 +69,7 @@ export function BookViaChatCheckout() {
           onFail={fail}
           onProgress={setProgress}
           plays
+          apps
         />
       )}
     </BaseScreen>

@@ -64,6 +64,8 @@ export function ChatFeedBack({ onHide }: { onHide: () => void }) {
               onChangeText={setComment}
               maxLength={250}
               numberOfLines={3}
+              minHeight={150}
+              borderColor={Colors.secondaryBlack}
               multiline
             />
             <TouchButton title="Submit" onPress={submit} bg={Colors.primary} fontColor={Colors.white} />

@@ -1,7 +1,9 @@
 import { useSnapshot } from 'valtio';
 
+import { Colors } from '../../../assets/colors';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { DialogCard } from '../../../components/overlays/DialogCard';
+import { Text } from '../../../components/Text';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
 
 /** Ends the rating, and with it the chat. */
@@ -19,7 +21,11 @@ export function ThankYouProvidingFeedBack() {
       open={modalProvidingFeedBack}
       isStill
       title="Thank you for providing your feedback!"
-      text="Your feedback is important to help us improve our service to you and our other customers."
+      text={
+        <Text size="lg" color={Colors.secondaryBlack} align="center">
+          Your feedback is important to help us improve our service to you and our other customers.
+        </Text>
+      }
       buttons={[{ label: 'Okay', onPress: leave }]}
     />
   );

@@ -1,0 +1,2 @@
+/** A browser's own cache serves development only. */
+export async function clearLeftovers(): Promise<void> {}
