@@ -170,6 +170,19 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   await page.getByRole('navigation').waitFor();
 });
 
+journey('nothing moves when the plan arrives', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps);
+  await page.getByText('Essential 399', { exact: true }).waitFor();
+  await sandbox.rule({ name: 'subscriptionPlansCurrent', delayMs: 1500 });
+  await choose(steps, 'My profile');
+  await page.getByLabel('Loading').last().waitFor();
+  const place = () => page.getByRole('heading', { name: 'Maria Santos' }).boundingBox();
+  const before = await place();
+  await page.getByText(/^Renews/).waitFor();
+  assert.deepEqual(await place(), before);
+});
+
 journey('a choice that was touched outlives a late answer; signing out leaves the account', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openMe(steps);

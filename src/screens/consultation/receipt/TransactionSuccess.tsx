@@ -100,7 +100,7 @@ export function TransactionSuccess() {
       <ResultPage
         {...outcome(stage, event, paid)}
         pictureSize={isCancelled ? 119 : 68}
-        left={isCancelled ? <CloseCross onPress={goHome} /> : undefined}
+        left={isCancelled ? <CloseCross atStart onPress={goHome} /> : undefined}
         right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}
         buttons={ways}
       >
