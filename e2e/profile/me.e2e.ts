@@ -29,7 +29,7 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   // Without a word from the backend the app claims neither.
   await steps.sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
   await choose(steps, 'Save');
-  await page.getByText('No answer came').waitFor();
+  await page.getByText('we can’t tell yet whether this worked').waitFor();
   await choose(steps, 'Save');
   await page.getByText('Profile updated').waitFor();
   await page.getByText('Rosa Lopez Santos').waitFor();
@@ -46,7 +46,7 @@ journey('a name that may have been saved shows as the backend has it, and the fo
     await loseAnswers(steps, 'UpdateUserProfile', 1);
     await sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
     await choose(steps, 'Save');
-    await page.getByText('No answer came').waitFor();
+    await page.getByText('we can’t tell yet whether this worked').waitFor();
   };
   await saveUnheard('Rosa');
   await steps.phone('back');

@@ -18,7 +18,7 @@ import { useAction } from '../../../components/useAction';
 import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../../../graphql/ConsentQueries';
 import { client } from '../../../services/client';
 import { hasConsent } from '../../../services/consents';
-import { failureKind, Refused } from '../../../services/failure';
+import { actChecked, Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
 const boxes = [
@@ -44,15 +44,15 @@ export function Consent() {
   const isGiven = (box: Box) => chosen[box.key] ?? hasConsent(consents, box.type);
 
   async function save(input: Required<Choices>) {
-    try {
+    const send = async () => {
       const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
       if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
-    } catch (failure) {
-      // After a lost answer the backend tells what it has noted.
-      if (failureKind(failure) !== 'unanswered') throw failure;
+      return true;
+    };
+    await actChecked(send, async () => {
       const { data: now } = await refetch();
-      if (!boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key])) throw failure;
-    }
+      return boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key]) || undefined;
+    });
   }
 
   const { run, busy } = useAction(
