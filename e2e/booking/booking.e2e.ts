@@ -108,6 +108,9 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
 
 journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {
   const { page, sandbox } = phone;
+  // Late in the day there may be one free time left, and this takes two.
+  const tomorrow = new Date(Date.now() + 32 * 3_600_000).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' });
+  await sandbox.change({ doctors: { [DOCTOR]: { schedules: [{ day: tomorrow, start: '08:00', end: '17:00' }] } } });
   await openSignedIn(phone);
   await openDoctor(phone);
   await chooseNextTime(phone);
@@ -176,11 +179,13 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
 
-  // The doctor's word may come after the money.
-  await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
-  await phone.phone('goTo', 'Dashboard');
-  await phone.phone('openLink', link);
-  await heading(phone, 'Transaction Success');
+  // The doctor's word may come after the money, and the tap after the doctor.
+  for (const status of ['doctor_accepted_ondemand', 'started']) {
+    await sandbox.change({ consultations: { [_id]: { status } } });
+    await phone.phone('goTo', 'Dashboard');
+    await phone.phone('openLink', link);
+    await heading(phone, 'Transaction Success');
+  }
   assert.equal((await charges(phone)).length, 1);
 
   await phone.phone('openLink', 'vlrplus://consult-scheduled-video/nobody');

@@ -94,7 +94,11 @@ export function TransactionSuccess() {
         ...(stage === 'declined' ? [{ label: 'Find another doctor', onPress: goToConsultation }] : []),
         { label: 'Back to Home page', plain: stage === 'declined', onPress: goHome },
       ]
-    : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }, { label: 'Go back to home page', plain: true, onPress: goHome }];
+    : [
+        // Nobody comes there any more.
+        ...(stage === 'noShow' ? [] : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }]),
+        { label: 'Go back to home page', plain: stage !== 'noShow', onPress: goHome },
+      ];
   return (
     <BaseScreen enableInactivity>
       <ResultPage
