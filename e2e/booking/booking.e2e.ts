@@ -174,11 +174,13 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
 
-  // The doctor's word may come after the money.
-  await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
-  await phone.phone('goTo', 'Dashboard');
-  await phone.phone('openLink', link);
-  await heading(phone, 'Transaction Success');
+  // The doctor's word may come after the money, and the tap after the doctor.
+  for (const status of ['doctor_accepted_ondemand', 'started']) {
+    await sandbox.change({ consultations: { [_id]: { status } } });
+    await phone.phone('goTo', 'Dashboard');
+    await phone.phone('openLink', link);
+    await heading(phone, 'Transaction Success');
+  }
   assert.equal((await charges(phone)).length, 1);
 
   await phone.phone('openLink', 'vlrplus://consult-scheduled-video/nobody');

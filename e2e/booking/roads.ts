@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { openSignedIn, press } from '../steps';
-import { askForNow, choose, chooseMethod, chooseNextTime, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
+import { askForNow, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
 /** The last of a name is the one on the screen in front. */
 const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();
@@ -46,6 +46,23 @@ async function pay(phone: Phone) {
   await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 }
 
+async function openCheckout(phone: Phone, method: RegExp) {
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await chooseMethod(phone, method);
+}
+
+/** For one consultation, which is sold once whatever happens to the app. Those that nobody has paid for cost nothing. */
+const payment = (name: string, method: RegExp): Road => ({
+  name,
+  before: (phone) => openSignedIn(phone).then(() => openCheckout(phone, method)),
+  steps: [{ go: pay, arrives: /^(Transaction Success|Your consultation is waiting for you)$/ }],
+  purchase: {
+    open: (phone) => openCheckout(phone, method),
+    holds: async (phone) => ({ charges: await charges(phone), paid: (await consultations(phone)).flatMap(({ paid }) => paid?.amount ?? []) }),
+  },
+});
+
 export const roads: Road[] = [
   {
     name: 'a specialist later',
@@ -89,16 +106,8 @@ export const roads: Road[] = [
       reserve,
     ],
   },
-  {
-    name: 'the payment, by card',
-    async before(phone) {
-      await openSignedIn(phone);
-      await consultNow(phone);
-      await press(phone, 'Got it');
-      await chooseMethod(phone, /^VISA/);
-    },
-    steps: [{ go: pay, arrives: 'Transaction Success' }],
-  },
+  payment('the payment, by card', /^VISA/),
+  payment('the payment, by wallet', /^GCash/),
   {
     name: 'a booking is cancelled',
     async before(phone) {

@@ -24,6 +24,15 @@ journey('whoever waits for a doctor who won’t come learns it at once', {}, asy
   await heading(steps, /^Waiting for/);
   await end('unanswered', 'system_cancelled');
   await heading(steps, /^No response from/);
+  const refund = page.getByText('Your payment will automatically be refunded.', { exact: true });
+  await refund.waitFor();
+
+  // Where the plan has paid, there is nothing to give back.
+  await openPaid(steps, 'covered', SPECIALIST, { paid: { paymentId: null, method: 'GRATIS', amount: 0, at: new Date().toISOString(), lines: [] } });
+  await heading(steps, /^Waiting for/);
+  await end('covered', 'system_cancelled');
+  await heading(steps, /^No response from/);
+  assert.equal(await refund.count(), 0);
 
   await openPaid(steps, 'cancelled', ON_DUTY);
   await heading(steps, /^Please wait while we assign a doctor/);
@@ -58,7 +67,8 @@ journey('a specialist’s call opens without its chat, and has it after the way 
   await inCall(steps);
   assert.equal(await page.getByRole('button', { name: 'Chat' }).count(), 0);
 
-  await press(steps, 'End call');
+  // The second tap hits where the next page has its cross.
+  await page.getByRole('button', { name: 'End call' }).dblclick({ delay: 60 });
   await sandbox.clearRules();
   await press(steps, 'Go back to consultation rooms');
   await inCall(steps);

@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { CHAT_WEEKLY, hold, leave, openPlan, payFee, press, VELORA_PLUS } from './steps';
+import { CHAT_WEEKLY, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 /** Whoever reads that something failed presses what is there for it, and goes on. */
 const after = (go: (phone: Phone) => Promise<unknown>) => async (phone: Phone) => {
@@ -50,6 +50,7 @@ export const roads: Road[] = [
     name: 'leaving with a fee',
     before: asHolderOf(VELORA_PLUS),
     steps: [step(leave, 'Order summary'), step(pay, 'Unsubscribed successfully')],
+    purchase: { open: openPlan, holds: outcome },
   },
   {
     name: 'deleting the account',

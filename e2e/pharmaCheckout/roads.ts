@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { heading } from '../steps';
-import { amoxicillin, answer, attachFile, button, openCheckout, paracetamol, payBy } from './steps';
+import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
 
 /** Whoever reads that something failed presses what is there for it. */
 async function closeAlert({ page }: Phone) {
@@ -25,18 +25,28 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go,
 async function pay(phone: Phone) {
   const { page } = phone;
   page.setDefaultTimeout(5000);
+  await page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 }).catch(() => undefined);
   const select = button(phone, /Select payment option/);
   if (await select.isVisible()) await select.click();
   if (await page.getByText('Select payment method').isVisible()) await button(phone, /^GCash/).click().catch(() => undefined);
   await button(phone, 'Back to the checkout').click({ timeout: 500 }).catch(() => undefined);
   await button(phone, /^(Pay & )?Confirm$/).click().catch(() => undefined);
-  await button(phone, 'Order again').click({ timeout: 1000 }).catch(() => undefined);
+  await button(phone, /^(Order again|Go on with it)$/).click({ timeout: 1000 }).catch(() => undefined);
   await answer(phone, 'Pay').catch(() => undefined);
-  // An order whose start got no answer is found among the orders, without a page of its own.
-  await button(phone, /^(View Order|OK)$/).click({ timeout: 30_000 });
 }
 
-const paid = { go: pay, again: orAgain(pay), arrives: 'Active orders' };
+const paid = { go: pay, again: orAgain(pay), arrives: 'Payment Successful' };
+
+type World = { charges: { amount: number }[]; medicineOrders: Record<string, { paidAt?: number; priced: { items: { items: { sku: { _id: string }; quantity: number }[] }[] } }> };
+
+/** What was charged, and what the pharmacies have to pack for it. */
+async function holds({ sandbox }: Phone) {
+  const { charges, medicineOrders } = await sandbox.world<World>();
+  const packed = Object.values(medicineOrders).filter(({ paidAt }) => paidAt).map(({ priced }) => priced.items.flatMap(({ items }) => items.map(({ sku, quantity }) => `${quantity} ${sku._id}`)));
+  return { charges: charges.map(({ amount }) => amount), packed };
+}
+
+const purchaseBy = (method: RegExp) => ({ open: (phone: Phone) => checkOut(phone).then(() => payBy(phone, method)), holds });
 
 async function order(phone: Phone) {
   await openCheckout(phone);
@@ -65,12 +75,14 @@ export const roads: Road[] = [
     name: 'by card',
     before: (phone) => openCheckout(phone).then(() => payBy(phone, /^VISA/)),
     steps: [paid],
+    purchase: purchaseBy(/^VISA/),
   },
   {
     name: 'by wallet',
     mayRepeat,
     before: (phone) => openCheckout(phone).then(() => payBy(phone, /^GCash/)),
     steps: [paid],
+    purchase: purchaseBy(/^GCash/),
   },
   {
     name: 'with a prescription',

@@ -1,6 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
+import { MARIA } from '../steps';
+import { choose, choosePlan, openWithoutPlan, payThere } from './steps';
 
 /** Presses what is there, in this order; what isn't is passed by. */
 const pressAll =
@@ -27,8 +28,12 @@ async function goOn(phone: Phone) {
   });
 }
 
+async function openPlan(phone: Phone) {
+  await choosePlan(phone);
+  await phone.page.getByText(/^Visa/).last().waitFor();
+}
+
 async function openPackage(phone: Phone, method: RegExp) {
-  await openWithoutPlan(phone);
   await phone.phone('goTo', 'ConciergeNav', { screen: 'ConciergeCheckout' });
   await choose(phone, /Select payment option/);
   await choose(phone, method);
@@ -44,7 +49,23 @@ async function claim(phone: Phone) {
   await phone.phone('goTo', 'Profile');
 }
 
-const bought = { go: goOn, arrives: 'Thank you for choosing VeloraMD' };
+type World = { charges: { amount: number }[]; subscriptions: Record<string, { planId: number }[]>; oneTimePlans: Record<string, Record<string, string>> };
+
+/** What was charged, and the plans that the person has of it. Each package adds its days to the end of the one before. */
+async function holds({ sandbox }: Phone) {
+  const { charges, subscriptions, oneTimePlans } = await sandbox.world<World>();
+  const packages = Object.entries(oneTimePlans[MARIA] ?? {}).map(([name, until]) => `${name} for ${Math.round((Date.parse(until) - Date.now()) / 86_400_000)} days`);
+  return { charges: charges.map(({ amount }) => amount), plans: subscriptions[MARIA].map(({ planId }) => planId), packages };
+}
+
+/** Over one plan, which is sold once whatever happens to the app. */
+const checkout = (name: string, open: (phone: Phone) => Promise<unknown>, more: Partial<Road> = {}): Road => ({
+  name,
+  before: (phone) => openWithoutPlan(phone).then(() => open(phone)),
+  steps: [{ go: goOn, arrives: 'Thank you for choosing VeloraMD' }],
+  purchase: { open, holds },
+  ...more,
+});
 
 export const roads: Road[] = [
   {
@@ -58,17 +79,10 @@ export const roads: Road[] = [
       { go: pressAll('Okay'), again, arrives: /^Visa/ },
     ],
   },
-  {
-    name: 'plan',
-    async before(phone) {
-      await openPlanCheckout(phone);
-      await phone.page.getByText(/^Visa/).last().waitFor();
-    },
-    steps: [bought],
-  },
-  { name: 'concierge by card', before: (phone) => openPackage(phone, /^VISA/), steps: [bought] },
+  checkout('plan', openPlan),
+  checkout('concierge by card', (phone) => openPackage(phone, /^VISA/)),
   // The page of an unanswered start was never shown: nobody can have paid there.
-  { name: 'concierge by wallet', before: (phone) => openPackage(phone, /^GCash/), steps: [bought], mayRepeat: ['InitializeSubscriptionPayment'] },
+  checkout('concierge by wallet', (phone) => openPackage(phone, /^GCash/), { mayRepeat: ['InitializeSubscriptionPayment'] }),
   {
     name: 'bundles',
     before: openWithoutPlan,

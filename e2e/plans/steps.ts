@@ -18,10 +18,14 @@ export async function openWithoutPlan(steps: Steps) {
 }
 
 /** From the list of plans to the checkout of the first. */
-export async function openPlanCheckout(steps: Steps) {
-  await openWithoutPlan(steps);
+export async function choosePlan(steps: Pick<Steps, 'page' | 'phone'>) {
   await steps.phone('goTo', 'Subscriptions');
   await choose(steps, /VeloraPlus.*View more/s);
   await choose(steps, 'Subscribe now!');
   await choose(steps, 'Okay');
+}
+
+export async function openPlanCheckout(steps: Steps) {
+  await openWithoutPlan(steps);
+  await choosePlan(steps);
 }

@@ -29,7 +29,7 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   // Without a word from the backend the app claims neither.
   await steps.sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
   await choose(steps, 'Save');
-  await page.getByText('No answer came').waitFor();
+  await page.getByText('we can’t tell yet whether this worked').waitFor();
   await choose(steps, 'Save');
   await page.getByText('Profile updated').waitFor();
   await page.getByText('Rosa Lopez Santos').waitFor();
@@ -144,6 +144,19 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   await page.getByText('Never share your MPIN with anyone').waitFor();
   await pressPad(steps, '2468');
   await page.getByRole('navigation').waitFor();
+});
+
+journey('nothing moves when the plan arrives', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps);
+  await page.getByText('Essential 399', { exact: true }).waitFor();
+  await sandbox.rule({ name: 'subscriptionPlansCurrent', delayMs: 1500 });
+  await choose(steps, 'My profile');
+  await page.getByLabel('Loading').last().waitFor();
+  const place = () => page.getByRole('heading', { name: 'Maria Santos' }).boundingBox();
+  const before = await place();
+  await page.getByText(/^Renews/).waitFor();
+  assert.deepEqual(await place(), before);
 });
 
 journey('a choice that was touched outlives a late answer; signing out leaves the account', {}, async (steps) => {

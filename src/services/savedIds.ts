@@ -5,7 +5,7 @@ import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
 import { asUpload } from '../utils/fileUtils';
 import { client } from './client';
-import { failureKind, NotSent, Refused, request } from './failure';
+import { actChecked, failureKind, NotSent, Refused, request } from './failure';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
@@ -32,12 +32,8 @@ async function findSavedId({ userId, documentName }: Key): Promise<SavedId | und
 export async function deleteSavedId(card: SavedId): Promise<void> {
   if (!card.name) throw new NotSent();
   const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
-  try {
-    await client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key });
-  } catch (failure) {
-    // After a lost answer the list tells whether it has gone.
-    if (failureKind(failure) !== 'unanswered' || (await findSavedId(key))) throw failure;
-  }
+  const isGone = async () => !(await findSavedId(key)) || undefined;
+  await actChecked<unknown>(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), isGone);
 }
 
 const PATIENCE = 60_000;

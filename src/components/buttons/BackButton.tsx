@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import type { IconKey } from '../../assets/icons';
 import { greys, space } from '../../assets/tokens';
@@ -25,19 +25,31 @@ type Props = {
 export const BackButton = memo(function BackButton({ size, icon = 'back', iconColor = greys['dark.300'], title, style, onPress }: Props) {
   const goBack = useGoBack();
   const [steps, titleSize] = size ? sizes[size] : [6, 15];
+  const press = onPress ?? goBack;
+  const label = icon === 'close' ? 'Close' : 'Go back';
+  const sign = <Icon name={icon} size={space(steps)} color={iconColor} />;
+  if (!title) {
+    return (
+      <Press aria-label={label} onPress={press} feedback="dim" style={styles.button}>
+        {sign}
+      </Press>
+    );
+  }
+  // A finger may press the title, too. Screen readers find a button and the page's heading.
   return (
-    <Press aria-label={title ? `Back, ${title}` : icon === 'close' ? 'Close' : 'Go back'} onPress={onPress ?? goBack} feedback="dim" style={styles.button}>
-      <Icon name={icon} size={space(steps)} color={iconColor} />
-      {title ? (
-        <Text font="Gilroy-Bold" size={titleSize} numberOfLines={2} style={[styles.title, style]}>
-          {title}
-        </Text>
-      ) : null}
-    </Press>
+    <Pressable accessible={false} tabIndex={-1} onPress={press} style={({ pressed }) => [styles.button, pressed && styles.pressed]}>
+      <Press aria-label={label} onPress={press} feedback="dim">
+        {sign}
+      </Press>
+      <Text role="heading" font="Gilroy-Bold" size={titleSize} numberOfLines={2} style={[styles.title, style]}>
+        {title}
+      </Text>
+    </Pressable>
   );
 });
 
 const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', flexShrink: 1, gap: space(1), minWidth: 44, minHeight: 44 },
+  pressed: { opacity: 0.5 },
   title: { flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
+import { lineSlop } from '../../utils/hitSlop';
 import { NextButton } from '../buttons/NextButton';
 import { Press } from '../buttons/Press';
 import { PageFoot } from '../layout/PageFoot';
@@ -37,14 +38,16 @@ export function PayFoot({ total, price, payer, label, canPay, busy, onPay, askAg
         {children}
         <Total title="Amount to pay" amount={total} isOld={price !== 'known'} />
         {price === 'failed' && (
-          <Press onPress={askAgain} role="alert" style={styles.failed}>
-            <Text size="xs" color={Colors.danger}>
+          <View style={styles.failed}>
+            <Text role="alert" size="xs" color={Colors.danger}>
               We couldn’t read the current price.
             </Text>
-            <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
-              Try again
-            </Text>
-          </Press>
+            <Press onPress={askAgain} hitSlop={lineSlop}>
+              <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
+                Try again
+              </Text>
+            </Press>
+          </View>
         )}
         <EmailGate verified={payer?.verifiedEmail} email={payer?.emailAddress} />
         <NextButton title={label} onPress={onPay} disabled={!canPay || !isSeen} busy={busy} />

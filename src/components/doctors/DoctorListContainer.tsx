@@ -6,7 +6,7 @@ import type { DoctorSummary } from '../../graphql/doctorRecords';
 import { LiveDoctorList, type ScrollProps } from './LiveDoctorList';
 import type { DoctorFilter } from './useDoctorList';
 
-type Props = DoctorFilter & ScrollProps & { viewAll?: boolean };
+type Props = DoctorFilter & ScrollProps & { viewAll?: boolean; isHeld?: boolean };
 
 /** The doctors of a page. A tap opens the profile. */
 export function DoctorListContainer({ specializationId, institutionId, ...rest }: Props) {

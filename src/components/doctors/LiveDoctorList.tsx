@@ -24,6 +24,8 @@ type Props = DoctorFilter &
     first?: number;
     /** Shows only the first rows, for a section of a page that does the scrolling. */
     viewAll?: boolean;
+    /** Keeps the placeholders, also when the answer is there. */
+    isHeld?: boolean;
     onPress: (doctor: DoctorSummary) => void;
   };
 
@@ -35,8 +37,9 @@ const nobody = <ListMessage icon="imageInverted" title="No Available Doctor at t
 const keyOf = ({ _id }: DoctorSummary) => _id;
 
 /** The doctors that match a filter, updated live. Only rows on the screen exist, and each subscribes to its doctor's status. */
-export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, onPress, ...scroll }: Props) {
-  const { doctors, loading, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
+export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, isHeld = false, onPress, ...scroll }: Props) {
+  const { doctors, loading: isAsking, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
+  const loading = isAsking || isHeld;
 
   const renderItem = useCallback((doctor: DoctorSummary) => <CategoryListItem doctor={doctor} onPress={onPress} />, [onPress]);
 

@@ -14,15 +14,16 @@ type Props = {
   onPress: (specialization: SpecializationRecord) => void;
 };
 
-const widths = { short: '25%', full: '33.33%', list: '100%' } as const;
+const layouts = { short: { columns: 4, width: '25%' }, full: { columns: 3, width: '33.33%' }, list: { columns: 1, width: '100%' } } as const;
 
 export function SpecializationGrid({ type, data, onPress }: Props) {
+  const { columns, width } = layouts[type];
   return (
     <>
       <View style={styles.grid}>
         {data.map((specialization) => (
-          <View key={specialization.name} style={{ width: widths[type] }}>
-            <SpecializationItem specialization={specialization} row={type === 'list'} onPress={onPress} />
+          <View key={specialization.name} style={{ width }}>
+            <SpecializationItem specialization={specialization} columns={columns} onPress={onPress} />
           </View>
         ))}
       </View>

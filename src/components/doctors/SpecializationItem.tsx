@@ -10,15 +10,15 @@ import { PictureTile } from './PictureTile';
 
 type Props = {
   specialization: SpecializationRecord;
-  /** A row across the page in place of a tile. */
-  row?: boolean;
+  /** How many stand side by side; 1 is a row across the page. */
+  columns: number;
   onPress: (specialization: SpecializationRecord) => void;
 };
 
-export const SpecializationItem = memo(function SpecializationItem({ specialization, row, onPress }: Props) {
+export const SpecializationItem = memo(function SpecializationItem({ specialization, columns, onPress }: Props) {
   const { alias, pictureUrl } = specialization;
   const press = () => onPress(specialization);
-  if (!row) return <PictureTile pictureUrl={pictureUrl} name={alias ?? ''} onPress={press} style={{ paddingHorizontal: space(1) }} />;
+  if (columns > 1) return <PictureTile pictureUrl={pictureUrl} name={alias ?? ''} columns={columns} onPress={press} />;
   return (
     <Press onPress={press} style={styles.row}>
       <ItemPicture pictureUrl={pictureUrl} />

@@ -33,7 +33,7 @@ const inviteToAdd = (hasOthers: boolean) => (
 
 /** The same for lists of one person, or of one purpose. */
 export const noSavedIds = () => (
-  <EmptyRequest title="No saved IDs yet" desc="Upload your ID and get verified. to enjoy discounts and faster transactions" />
+  <EmptyRequest picture={idCard} title="No saved IDs yet" desc="Upload your ID and get verified. to enjoy discounts and faster transactions" />
 );
 
 /** Saved IDs under a row of pills for their types. */

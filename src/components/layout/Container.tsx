@@ -16,4 +16,4 @@ export function Container({ children }: { children: ReactNode }) {
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, content: { paddingHorizontal: pageMargin, paddingBottom: 20 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1, paddingHorizontal: pageMargin, paddingBottom: 20 } });

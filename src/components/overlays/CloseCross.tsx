@@ -5,15 +5,19 @@ import { Icon } from '../Icon';
 
 type Props = {
   onPress: () => void;
+  /** What it does, where that isn't to close the page around it. */
+  label?: string;
   /** Lies over the card's upper right corner, in place of a row's end. */
   inCorner?: boolean;
+  /** Begins a row, where the page's text begins. */
+  atStart?: boolean;
   size?: number;
 };
 
 /** Closes a dialog or sheet. */
-export function CloseCross({ onPress, inCorner, size = 24 }: Props) {
+export function CloseCross({ onPress, label = 'Close', inCorner, atStart, size = 24 }: Props) {
   return (
-    <Press aria-label="Close" onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner]}>
+    <Press aria-label={label} onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner, atStart && styles.atStart]}>
       <Icon name="close" size={size} />
     </Press>
   );
@@ -21,5 +25,7 @@ export function CloseCross({ onPress, inCorner, size = 24 }: Props) {
 
 const styles = StyleSheet.create({
   cross: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  // The sign has room around it.
+  atStart: { marginLeft: -16 },
   inCorner: { position: 'absolute', top: 4, right: 4 },
 });

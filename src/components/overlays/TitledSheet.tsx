@@ -1,6 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { space } from '../../assets/tokens';
 import { CustomBackdrop } from './CustomBackdrop';
 import { Sheet, SheetScrollView } from './Sheet';
 import type { SheetHandle } from './sheetProps';
@@ -24,8 +25,8 @@ export function TitledSheet({ ref, title, rows, extra = rows < 3 ? 30 : 0, child
   const wanted = ROW * rows + extra;
   return (
     <Sheet ref={ref} label={title} snapPoints={['10%', Math.min(wanted, height * 0.9)]} index={1} backdrop={CustomBackdrop}>
-      <SheetScrollView contentContainerStyle={{ paddingHorizontal: 10 }}>
-        <Text role="heading" font="Gilroy-Bold" size="lg" style={{ marginBottom: 15 }}>
+      <SheetScrollView contentContainerStyle={{ paddingHorizontal: space(3) }}>
+        <Text role="heading" font="Gilroy-Bold" size="lg" style={{ marginBottom: 15, marginLeft: space(2) }}>
           {title}
         </Text>
         {children}

@@ -82,7 +82,7 @@ export function CardEntryBlock({ card, status, setCard }: Props) {
             right={<Question label="About the expiration date" onPress={explain('expiry')} />}
           />
         </View>
-        <View style={styles.half}>
+        <View style={styles.code}>
           <TextField
             {...digits}
             ref={code}
@@ -117,4 +117,6 @@ const styles = StyleSheet.create({
   block: { gap: space(5) },
   pair: { flexDirection: 'row', gap: space(3) },
   half: { flex: 1 },
+  // Its label stays on one line on the narrowest phones, so that both fields are level.
+  code: { flex: 1, minWidth: 142 },
 });

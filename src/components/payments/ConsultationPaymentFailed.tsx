@@ -72,10 +72,10 @@ export function ConsultationPaymentFailed({ eventId, tryAgain, totalAmountSummar
 
   return (
     <ResultPage
-      left={left ?? <CloseCross onPress={() => navigation.navigate('Dashboard')} />}
+      left={left ?? <CloseCross atStart onPress={() => navigation.navigate('Dashboard')} />}
       right={<HelpAndConcierge page={CONSULTATION_UNPAID} event={ASKS_FOR_HELP} transactionNumber={event?.transactionId ?? undefined} />}
       picture={errorCard}
-      pictureSize={112}
+      pictureSize={68}
       title="Payment failed"
       text={event?.status === EventStatus.SYSTEM_CANCELLED ? CONSULTATION_EXPIRED : FAILED}
       buttons={[{ label: 'Try Again', disabled: !isSeen, onPress: tryAgain }]}

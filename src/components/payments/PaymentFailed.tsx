@@ -45,6 +45,7 @@ function AnyPaymentFailed({ onclose, tryAgain, left, helpPage = CONSULTATION_UNP
       left={left}
       right={<HelpAndConcierge page={helpPage} event={ASKS_FOR_HELP} transactionNumber={transactionNumber} />}
       picture={errorCard}
+      pictureSize={68}
       title="Payment failed"
       text="Were not able to process your payment. Please try again."
       notice={

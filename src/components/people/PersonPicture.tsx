@@ -1,20 +1,36 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { ItemPicture } from '../lists/ItemPicture';
+import { Picture } from '../Picture';
 import { Text } from '../Text';
 import type { Person } from './useFamily';
 
-/** A person's photo, or the first letter of the name. */
-export function PersonPicture({ person, size }: { person?: Person; size: number }) {
-  if (person?.pictureUrl) return <ItemPicture pictureUrl={person.pictureUrl} size={size} contentFit="cover" />;
+type Props = { person?: Partial<Pick<Person, 'firstName' | 'pictureUrl'>>; size: number };
+
+/** A patient in a list or picker: the photo, or the first letter of the name until there is one. */
+export function PersonPicture({ person, size }: Props) {
+  const [loaded, setLoaded] = useState<string>();
+  const url = person?.pictureUrl;
+  const round = { width: size, height: size, borderRadius: size / 2 };
   return (
-    <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Text font="Gilroy-Bold" size="lg" color={Colors.primary}>
-        {person?.firstName?.charAt(0).toUpperCase()}
-      </Text>
+    <View style={[styles.photo, round]}>
+      {(!url || loaded !== url) && (
+        <View style={[styles.ring, round]}>
+          <View style={[styles.circle, { borderRadius: size / 2 }]}>
+            <Text font="Gilroy-Bold" size={18} color={Colors.white}>
+              {person?.firstName?.charAt(0).toUpperCase()}
+            </Text>
+          </View>
+        </View>
+      )}
+      {url ? <Picture source={url} width={size} height={size} contentFit="cover" onLoad={() => setLoaded(url)} style={StyleSheet.absoluteFill} /> : null}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ circle: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.disabledPrimary } });
+const styles = StyleSheet.create({
+  photo: { overflow: 'hidden' },
+  ring: { padding: 3, borderWidth: 2, borderColor: '#F6F8FA' },
+  circle: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#CDDEF8' },
+});

@@ -43,7 +43,7 @@ export function SubscriptionError({ page = 'Transaction Failed In Subscription P
         </Press>
       }
       picture={errorCard}
-      pictureSize={112}
+      pictureSize={68}
       title="Payment failed"
       text="Were not able to process your payment. Please try again."
       notice={

@@ -49,7 +49,7 @@ export function TaviBanner() {
           Hi, I’m Tavi!
         </Text>
         <Text size="xs" color={Colors.textDark}>
-          Tap my picture whenever you need help.
+          Tap my small picture above whenever you need help.
         </Text>
       </View>
       <Press aria-label="Close" onPress={dismiss} feedback="dim" hitSlop={12} style={styles.close} />

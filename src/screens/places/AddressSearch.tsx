@@ -10,12 +10,11 @@ import { Press } from '../../components/buttons/Press';
 import { Icon } from '../../components/Icon';
 import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../components/layout/PageFoot';
-import { ListMessage } from '../../components/lists/ListMessage';
+import { ListFailure } from '../../components/lists/ListFailure';
 import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
 import { placeDetails, type Prediction } from '../../services/places/placeSearch';
 import { LocationStore } from '../../stores/LocationStore';
-import { errorText } from '../../utils/errorText';
 import { usePredictions } from './usePredictions';
 
 /** Whether the search belongs to an address that is being added or edited. */
@@ -41,7 +40,7 @@ export function AddressSearch() {
 
   function instead() {
     if (text === '') return <Hint>Search for address and save it here for quick and easy reference</Hint>;
-    if (error) return <ListMessage title={errorText(error)} onRetry={refetch} />;
+    if (error) return <ListFailure error={error} refresh={async () => refetch()} />;
     if (loading) return <ActivityIndicator color={Colors.primary} accessibilityLabel="Loading" style={styles.loading} />;
     return text.trim().length < 2 ? null : <Hint>No place found. Try another name, or select it from the map.</Hint>;
   }

@@ -1,13 +1,6 @@
 import { client } from '../../services/client';
-import { failureKind } from '../../services/failure';
+import { actChecked, Unanswered } from '../../services/failure';
 import { FETCH_PROFILE, type ProfileDetails } from './graphql/profileQueries';
-
-/** Nobody knows whether a change has reached the account. */
-export class Unconfirmed extends Error {
-  constructor() {
-    super('No answer came. Please look at your profile before you try again.');
-  }
-}
 
 /** Asks the backend; every page that shows the person has the answer from here. */
 export const readProfile = async () => (await client.query({ query: FETCH_PROFILE, fetchPolicy: 'network-only' })).data?.fetchUserDataV2;
@@ -19,13 +12,10 @@ function noteProfile(changes: Partial<ProfileDetails>): void {
 
 /** Sends a change of the person's data. After a lost answer the profile itself tells whether `changes` are there. */
 export async function changeProfile(changes: Partial<ProfileDetails>, send: () => Promise<unknown>, isThere: (profile: ProfileDetails) => boolean): Promise<void> {
-  try {
-    await send();
-  } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw failure;
-    const profile = await readProfile().catch(() => undefined);
-    if (!profile) throw new Unconfirmed();
-    if (!isThere(profile)) throw failure;
-  }
+  await actChecked(send, async () => {
+    const profile = await readProfile();
+    if (!profile) throw new Unanswered();
+    return isThere(profile) || undefined;
+  });
   noteProfile(changes);
 }

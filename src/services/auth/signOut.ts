@@ -5,6 +5,7 @@ import { SigningOutStore } from '../../stores/openStores';
 import { emptyUserStores } from '../../stores/userStore';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
+import { lastLock } from './lastLock';
 import { removeFCMRegistrationToken } from './pushRegistration';
 import { biometricsPreference } from './storage';
 import { BioMetricStatusEnum } from './types';
@@ -27,7 +28,7 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
     () => secureStorage.remove('refresh_token'),
     () => storage.remove('userId'),
     () => storage.remove('dontShowTaviTip'),
-    () => storage.remove('lastLocked'),
+    lastLock.forget,
     () => storage.remove('Authentication90Days'),
     emptyUserStores,
     () => toTryAgain || LegacyMigrationStore.reset(),

@@ -1,7 +1,7 @@
 import { GET_USER_ACTIVITIES, type ActivityEvent } from '../../graphql/ActivityQueries';
 import { userStore } from '../../stores/userStore';
-import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
+import { hasEnded } from './endings';
 import { kindOf } from './services';
 import { isAfterPayment, isOver, paymentOf, readEvent } from './standing';
 
@@ -18,10 +18,6 @@ export const isOlderThan = (hours: number, since: string | null | undefined) => 
 
 /** Whoever asked for a doctor at once and hasn't come for so many hours has given it up. */
 const WAITS = 24;
-
-const ended: (string | null)[] = [EventStatus.COMPLETED, 'session_ended', EventStatus.DOCTOR_NO_SHOW, EventStatus.PATIENT_NO_SHOW];
-
-export const hasEnded = (status: string | null) => isOver(status) || ended.includes(status);
 
 const store = userStore(() => ({
   /** Whether Home has to look: after each sign-in, and once a payment has begun. */

@@ -6,7 +6,8 @@ import { EventStatus } from '../../utils/enumerations';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
-import { hasEnded, isOlderThan, readListed } from './begun';
+import { isOlderThan, readListed } from './begun';
+import { hasEnded } from './endings';
 import { kindOf } from './services';
 import { isOver, paymentOf, readEvent, readStanding } from './standing';
 

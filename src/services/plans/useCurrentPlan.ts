@@ -1,11 +1,17 @@
+import { useApolloClient } from '@apollo/client/react';
+
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../live/useFreshQuery';
 import { isLate, isNextDatePast, isRunning } from './billDue';
 import { isEssential } from './planPrice';
 
+const variables = { filter: 'OPT_IN' } as const;
+
 /** The plan by which a person's avatar is coloured, and how. */
 export function useCurrentPlan() {
-  const { data, loading } = useFreshQuery(SubscriptionPlansCurrent, { variables: { filter: 'OPT_IN' }, fetchPolicy: 'network-only' });
+  const client = useApolloClient();
+  const { data, loading } = useFreshQuery(SubscriptionPlansCurrent, { variables, fetchPolicy: 'network-only' });
+  const last = loading ? client.readQuery({ query: SubscriptionPlansCurrent, variables }) : data;
   const plans = data?.subscriptionPlansCurrent ?? [];
   const plan = plans.at(-1);
   return {
@@ -13,6 +19,8 @@ export function useCurrentPlan() {
     plan,
     /** How many are not cancelled; the avatar names the last one all the same. */
     active: plans.filter(isRunning).length,
+    /** By the last answer there is one: its room is kept while the next answer is on its way. */
+    isExpected: last?.subscriptionPlansCurrent?.some(isRunning) ?? false,
     billDue: plan ? isNextDatePast(plan) : false,
     isLegacy: plan?.isLegacy ?? false,
     isPersonal: isEssential(plan?.subscriptionPlan),

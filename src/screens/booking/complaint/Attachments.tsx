@@ -35,7 +35,7 @@ export function Attachments({ files, add, remove }: ReturnType<typeof useAttachm
           <Text numberOfLines={1} style={styles.name}>
             {name}
           </Text>
-          <CloseCross onPress={() => remove(uri)} />
+          <CloseCross label={`Remove ${name}`} onPress={() => remove(uri)} />
         </View>
       ))}
       <Press onPress={attach.run} style={styles.button}>

@@ -54,7 +54,7 @@ export function BookingPage({ event, refresh }: Props) {
       ];
   return (
     <>
-      <ResultPage {...view} pictureSize={120} left={<CloseCross onPress={goHome} />} right={<ConciergeButton size="7" />} buttons={ways} refresh={refresh}>
+      <ResultPage {...view} pictureSize={120} left={<CloseCross atStart onPress={goHome} />} right={<ConciergeButton size="7" />} buttons={ways} refresh={refresh}>
         <BookingCard {...event} />
         {closing && <CancelReason {...closing} />}
         <DetailRows

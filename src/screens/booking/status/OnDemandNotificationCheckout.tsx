@@ -14,6 +14,9 @@ import { readEvent, standingOf } from '../../../services/consultations/standing'
 import { EventStatus } from '../../../utils/enumerations';
 import { insist } from '../../../utils/flow';
 
+/** Who taps late finds the doctor in the room already. */
+const accepted: (string | null)[] = [EventStatus.DOCTOR_ACCEPTED_ONDEMAND, EventStatus.STARTED];
+
 async function find(eventId: string) {
   const event = await readEvent(eventId);
   return { event, standing: await standingOf(event) };
@@ -24,7 +27,7 @@ async function goOn(eventId: string, isHere: () => Promise<boolean>): Promise<vo
   if (!(await isHere())) return;
   // The doctor waits for whoever came here: home alone would read as if there were nothing to do.
   if (!found) toastFailure('We couldn’t open your consultation. You will find it in Activities.', 6000);
-  if (found?.event?.status !== EventStatus.DOCTOR_ACCEPTED_ONDEMAND) resetTo('Dashboard');
+  if (!found?.event || !accepted.includes(found.event.status)) resetTo('Dashboard');
   // Some specialists accept only after the payment.
   else if (found.standing === 'paid') resetTo({ name: 'TransactionSuccess', params: { eventId } });
   else resetTo('Dashboard', { name: 'Checkout', params: await checkoutParamsFromEvent(found.event) });

@@ -1,11 +1,13 @@
-import { memo, useState } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BookedTime } from '../../../components/consultations/BookedTime';
 import { Icon } from '../../../components/Icon';
+import { PersonPicture } from '../../../components/people/PersonPicture';
 import { Picture } from '../../../components/Picture';
+import { profilePhoto } from '../../../components/profile/MainAvatar';
 import { Text } from '../../../components/Text';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { FETCH_USER_DEPENDENTS_DETAILS } from '../../../graphql/DependentQueries';
@@ -52,7 +54,14 @@ export const ConsultUsers = memo(function ConsultUsers({ userId, patientName, do
           picture={doctor.signedUrl}
         />
       )}
-      {userId && <Person title="Consultation for" name={fullName(patient?.firstName, patient?.lastName) || (patientName ?? '')} about={holder?._id === userId ? 'Primary' : 'Dependent'} />}
+      {userId && (
+        <Person
+          title="Consultation for"
+          name={fullName(patient?.firstName, patient?.lastName) || (patientName ?? '')}
+          about={holder?._id === userId ? 'Primary' : 'Dependent'}
+          face={<PersonPicture person={{ firstName: patient?.firstName ?? patientName, pictureUrl: profilePhoto({ fetchUserDataV2: patient ?? null }) }} size={PHOTO} />}
+        />
+      )}
       {start && <BookedTime start={start} />}
       <View style={styles.texts}>
         <Title>Reason</Title>
@@ -76,16 +85,18 @@ const Title = ({ children }: { children: string }) => (
   </Text>
 );
 
-type PersonProps = { title: string; name: string; about: string; picture?: string | null };
+type PersonProps = { title: string; name: string; about: string; picture?: string | null; face?: ReactNode };
 
-const Person = ({ title, name, about, picture }: PersonProps) => (
+const Person = ({ title, name, about, picture, face }: PersonProps) => (
   <View style={styles.texts}>
     <Title>{title}</Title>
     <View style={styles.person}>
-      <View style={styles.photo}>
-        <Icon name="user" size={16} color={Colors.white} />
-        {picture ? <Picture source={picture} width={PHOTO} height={PHOTO} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
-      </View>
+      {face ?? (
+        <View style={styles.photo}>
+          <Icon name="user" size={16} color={Colors.white} />
+          {picture ? <Picture source={picture} width={PHOTO} height={PHOTO} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
+        </View>
+      )}
       <View style={styles.names}>
         <Text font="Gilroy-Bold" size="md">
           {name}

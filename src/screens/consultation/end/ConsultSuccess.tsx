@@ -60,7 +60,7 @@ export function ConsultSuccess() {
 
   return (
     <BaseScreen>
-      <ResultPage left={<CloseCross onPress={goHome} />} right={<ConciergeButton size="7" />} pictureSize={119} titleSize={32} {...page()} />
+      <ResultPage left={<CloseCross atStart onPress={goHome} />} right={<ConciergeButton size="7" />} pictureSize={119} titleSize={32} {...page()} />
     </BaseScreen>
   );
 }

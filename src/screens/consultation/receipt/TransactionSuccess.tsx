@@ -94,13 +94,17 @@ export function TransactionSuccess() {
         ...(stage === 'declined' ? [{ label: 'Find another doctor', onPress: goToConsultation }] : []),
         { label: 'Back to Home page', plain: stage === 'declined', onPress: goHome },
       ]
-    : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }, { label: 'Go back to home page', plain: true, onPress: goHome }];
+    : [
+        // Nobody comes there any more.
+        ...(stage === 'noShow' ? [] : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }]),
+        { label: 'Go back to home page', plain: stage !== 'noShow', onPress: goHome },
+      ];
   return (
     <BaseScreen enableInactivity>
       <ResultPage
         {...outcome(stage, event, paid)}
         pictureSize={isCancelled ? 119 : 68}
-        left={isCancelled ? <CloseCross onPress={goHome} /> : undefined}
+        left={isCancelled ? <CloseCross atStart onPress={goHome} /> : undefined}
         right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}
         buttons={ways}
       >

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
+import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
 import { goHome, goToConsultation } from '../../../navigation/navigationRef';
@@ -25,6 +26,7 @@ type Props = { eventID: string; /** Leads into the room, once. */ proceedToRoom:
 export function DoctorResponse({ eventID, proceedToRoom }: Props) {
   const [countdown, setCountdown] = useState<Countdown>();
   const { event, stage, isCutOff } = useConsultation(eventID, 1000);
+  const paid = usePaidAmount(event?.transactionId);
   useEvents(SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER, { eventId: eventID }, (message) =>
     setCountdown(message.consultationOnDemandSpecialistTimer as Countdown),
   );
@@ -85,7 +87,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
         state={answer}
         timer={countdown?.timer}
         isCutOff={isCutOff}
-        isRefunded={stage === 'cancelled'}
+        isRefunded={stage === 'cancelled' && Boolean(paid)}
         onFindAnother={findAnother}
         onLeave={goHome}
       />

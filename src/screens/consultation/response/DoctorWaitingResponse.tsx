@@ -18,7 +18,7 @@ type Props = {
   /** The time that the doctor has left. */
   timer: string | undefined;
   isCutOff: boolean;
-  /** The backend has given the request up: the money comes back by itself. */
+  /** The backend has given up a request that was paid: the money comes back by itself. */
   isRefunded: boolean;
   onFindAnother: () => void;
   onLeave: () => void;

@@ -22,7 +22,7 @@ type Props<Item extends Shown> = {
 function InstitutionItemBase<Item extends Shown>({ item, type, cols = 4, onPress }: Props<Item>) {
   const press = () => onPress(item);
   if (type !== 'list') {
-    return <PictureTile pictureUrl={item.pictureUrl} name={item.alias ?? ''} onPress={press} style={{ flexBasis: `${100 / cols}%` }} />;
+    return <PictureTile pictureUrl={item.pictureUrl} name={item.alias ?? ''} columns={cols} onPress={press} style={{ flexBasis: `${100 / cols}%` }} />;
   }
   return (
     <Press onPress={press} style={styles.row}>

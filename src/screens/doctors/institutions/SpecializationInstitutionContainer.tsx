@@ -31,12 +31,15 @@ type Props = {
   specialization: SpecializationRecord;
   /** Shows a heading and the first five, with a link to all of them. */
   viewAll?: boolean;
+  /** Keeps the placeholders, also when the answer is there. */
+  isHeld?: boolean;
   /** Hears whether there is anything to show. */
   setShowInstitutions: (shown: boolean) => void;
 };
 
-export const SpecializationInstitutionContainer = memo(function SpecializationInstitutionContainer({ specialization, viewAll, setShowInstitutions }: Props) {
-  const { institutions, total, loading, error, refetch } = useInstitutions(specialization._id);
+export const SpecializationInstitutionContainer = memo(function SpecializationInstitutionContainer({ specialization, viewAll, isHeld = false, setShowInstitutions }: Props) {
+  const { institutions, total, loading: isAsking, error, refetch } = useInstitutions(specialization._id);
+  const loading = isAsking || isHeld;
   const shown = Boolean(loading || error || institutions.length);
   useLayoutEffect(() => setShowInstitutions(shown), [shown, setShowInstitutions]);
   const navigation = useNavigation();

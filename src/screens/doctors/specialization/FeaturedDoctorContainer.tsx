@@ -25,7 +25,7 @@ function useFeaturedDoctor(specializationId: string) {
   const { error, refetch } = featured.error ? featured : profile;
   // A doctor whom the backend refuses to show has left: the section goes with him.
   const hasLeft = profile.error && failureKind(profile.error) === 'refused';
-  return { doctor: profile.data?.doctor, loading: featured.loading || profile.loading, error: hasLeft ? undefined : error, refetch };
+  return { doctor: profile.data?.doctor, isOpen: featured.loading, loading: featured.loading || profile.loading, error: hasLeft ? undefined : error, refetch };
 }
 
 type Props = {
@@ -33,12 +33,17 @@ type Props = {
   institutionId?: string;
   /** Hears whether there is anything to show. */
   setShowFeatureDoctor: (shown: boolean) => void;
+  /** Hears once it is known whether anybody is featured. */
+  onKnown: () => void;
 };
 
-export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ specializationId, institutionId, setShowFeatureDoctor }: Props) {
-  const { doctor, loading, error, refetch } = useFeaturedDoctor(specializationId);
+export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ specializationId, institutionId, setShowFeatureDoctor, onKnown }: Props) {
+  const { doctor, isOpen, loading, error, refetch } = useFeaturedDoctor(specializationId);
   const shown = Boolean(loading || error || doctor);
   useLayoutEffect(() => setShowFeatureDoctor(shown), [shown, setShowFeatureDoctor]);
+  useLayoutEffect(() => {
+    if (!isOpen) onKnown();
+  }, [isOpen, onKnown]);
   const navigation = useNavigation();
   if (loading) {
     return (
@@ -58,7 +63,7 @@ export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ s
   return (
     <View style={styles.block}>
       <Press onPress={() => navigation.navigate('DoctorInformation', params)} style={{ gap: 2 }}>
-        <View style={styles.picture}>
+        <View style={[styles.picture, !signedUrl && styles.noPicture]}>
           {signedUrl ? (
             // Whole, since a card this wide would cut a portrait down to eyes and nose.
             <Picture source={signedUrl} width="100%" height={HEIGHT} style={styles.portrait} />
@@ -101,8 +106,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: Colors.gray,
   },
+  noPicture: { backgroundColor: Colors.gray },
   portrait: { backgroundColor: Colors.disabledPrimary },
   name: { flexDirection: 'row', justifyContent: 'space-between', gap: space(2) },
   badge: { position: 'absolute', top: 3, left: -10 },

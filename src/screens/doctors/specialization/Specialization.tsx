@@ -1,6 +1,6 @@
 import type { FlashListRef } from '@shopify/flash-list';
 import { useParams } from '../../../navigation/useParams';
-import { useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
@@ -34,16 +34,23 @@ function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization'])
   const { active, section, scrollToView, handleScroll } = useAnchors(list, header.y, maxHeight);
   const [showFeatured, setShowFeatureDoctor] = useState(true);
   const [showInstitutions, setShowInstitutions] = useState(true);
+  // Where nobody is featured, all below moves up: no row shows before that is known, or has taken too long.
+  const [isSettled, setSettled] = useState(false);
+  const settle = useCallback(() => setSettled(true), []);
+  useEffect(() => {
+    const timer = setTimeout(settle, 1000);
+    return () => clearTimeout(timer);
+  }, [settle]);
   const shown: Record<Section, boolean> = { Featured: showFeatured, Institutions: showInstitutions, Specialist: true };
 
   const above = (
     <View style={{ paddingTop: maxHeight }}>
       <View {...section('Featured')}>
-        <FeaturedDoctorContainer specializationId={item._id} setShowFeatureDoctor={setShowFeatureDoctor} />
+        <FeaturedDoctorContainer specializationId={item._id} setShowFeatureDoctor={setShowFeatureDoctor} onKnown={settle} />
         {shown.Featured && <View style={styles.divider} />}
       </View>
       <View {...section('Institutions')} style={!shown.Featured && styles.first}>
-        <SpecializationInstitutionContainer specialization={item} viewAll setShowInstitutions={setShowInstitutions} />
+        <SpecializationInstitutionContainer specialization={item} viewAll isHeld={!isSettled} setShowInstitutions={setShowInstitutions} />
         {shown.Institutions && <View style={styles.divider} />}
       </View>
       <View {...section('Specialist')} style={!shown.Institutions && styles.first}>
@@ -59,6 +66,7 @@ function SpecializationPage({ item, onDemand }: DoctorsParams['Specialization'])
           ref={list}
           specializationId={item._id}
           onDemand={onDemand}
+          isHeld={!isSettled}
           ListHeaderComponent={above}
           renderScrollComponent={renderScrollComponent}
           contentContainerStyle={styles.content}

@@ -32,5 +32,5 @@ export function Specializations() {
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', padding: space(3), zIndex: 1 },
-  all: { marginTop: space(5) },
+  all: { flexGrow: 1, marginTop: space(5) },
 });

@@ -31,7 +31,7 @@ export const MentalHealthBanner = memo(function MentalHealthBanner() {
           </Text>
           <FixedPill label="Consult now" onPress={open} style={styles.button} />
         </View>
-        <Picture source={mentalHealthModel} width={130} height={HEIGHT} />
+        <Picture source={mentalHealthModel} width={130} height={HEIGHT} contentPosition="bottom" />
       </View>
       <MentalHealthInfo showModal={showsInfo} setShowModal={setShowsInfo} />
     </View>

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
-import { defaultImage } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Icon } from '../../../components/Icon';
-import { Picture } from '../../../components/Picture';
+import { PersonPicture } from '../../../components/people/PersonPicture';
 import { Text } from '../../../components/Text';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { fullName } from '../../../utils/names';
@@ -20,7 +19,7 @@ export function YourDependents() {
     <MigrationCard sign={<Icon name="people" size={24} color={Colors.primary} />} title="Your Dependents">
       {dependents.map(({ firstName, lastName, relationship }, index) => (
         <View key={index} style={styles.row}>
-          <Picture source={defaultImage} width={40} height={40} style={styles.photo} />
+          <PersonPicture person={{ firstName }} size={40} />
           <View style={styles.texts}>
             <Text font="Gilroy-SemiBold" numberOfLines={1}>
               {fullName(firstName, lastName)}
@@ -37,6 +36,5 @@ export function YourDependents() {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
-  photo: { borderRadius: 20 },
   texts: { flex: 1 },
 });

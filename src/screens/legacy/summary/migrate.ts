@@ -16,6 +16,8 @@ async function update() {
   const variables = profileVariables(RegistrationStore.store.profile);
   const account = await readAccount();
   if (!account) throw new NotSent();
+  // From here on it may have the new e-mail address.
+  LegacyMigrationStore.setOwnEmail(null);
   const send = () =>
     registrationRequest((context) =>
       client.mutate({ mutation: MigrationUpdateUserProfile, variables: { userId: account._id, ...variables }, context }),

@@ -21,7 +21,7 @@ export function SuccessTransaction({ subscription }: { subscription: ChangedPlan
   return (
     <BaseScreen>
       <ResultPage
-        left={<CloseCross onPress={leave} />}
+        left={<CloseCross atStart onPress={leave} />}
         picture={successCard}
         pictureSize={68}
         title="Transaction success"

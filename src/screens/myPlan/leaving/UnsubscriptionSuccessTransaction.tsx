@@ -32,7 +32,7 @@ export function UnsubscriptionSuccessTransaction({ ended, amountPaid, deleteType
   useBackGuard(leave);
   return (
     <ResultPage
-      left={<CloseCross onPress={leave} />}
+      left={<CloseCross atStart onPress={leave} />}
       picture={successCard}
       pictureSize={68}
       title="Unsubscribed successfully"

@@ -9,14 +9,13 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Separator } from '../../../components/layout/Separator';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { PaymentSetting } from '../../../components/payments/PaymentSetting';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { lastDigits } from '../../../services/payments/methods';
-import { errorText } from '../../../utils/errorText';
 import { useSavedCards } from '../useSavedCards';
 import { cardDetails, findImages } from './cardDetails';
 
@@ -29,7 +28,7 @@ export function PaymentLink() {
 
   function content() {
     if (loading) return <ShimmerLoading type="list" iconType="creditCard" />;
-    if (error) return <ListMessage title="Your cards could not be loaded" text={errorText(error)} onRetry={refetch} />;
+    if (error) return <ListFailure title="Your cards could not be loaded" error={error} refresh={refetch} />;
     if (cards.length === 0) return <EmptyPaymentMethod />;
     return cards.map((card, n) => (
       <View key={card.id}>

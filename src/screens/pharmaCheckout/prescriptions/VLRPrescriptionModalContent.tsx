@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { EncountersItemLogo, toggleAdd, toggleCheck } from '../../../assets/images/images';
+import { EncountersItemLogo, noPrescriptions, toggleAdd, toggleCheck } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
@@ -87,7 +87,7 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
           />
         )}
         whileLoading={<PrescriptionLoading />}
-        whenEmpty={<EmptyRequest title="No prescription found" desc="Prescription/s added by the doctor will be shown here." />}
+        whenEmpty={<EmptyRequest picture={noPrescriptions} title="No prescription found" desc="Prescription/s added by the doctor will be shown here." />}
       />
       <PageFoot>
         <NextButton title="Select" onPress={run} busy={busy} disabled={selected.length === 0} />

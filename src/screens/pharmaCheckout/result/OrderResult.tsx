@@ -43,7 +43,7 @@ function leave() {
 /** The page that ends an order of medicines, well or badly. */
 export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, refund = 0, isNothingPaid, wayOn }: Props) => (
   <ResultPage
-    left={<CloseCross onPress={leave} />}
+    left={<CloseCross atStart onPress={leave} />}
     right={<HelpAndConcierge page={ORDER_RESULT} transactionNumber={transactionId} />}
     picture={isWhole ? cardSuccess : errorCard}
     pictureSize={68}

@@ -44,5 +44,5 @@ export function CategoryList() {
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: space(4), padding: space(4) },
-  content: { paddingHorizontal: space(4), paddingTop: space(3) },
+  content: { flexGrow: 1, paddingHorizontal: space(4), paddingTop: space(3) },
 });

@@ -4,7 +4,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
-import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { SearchInput } from '../../../components/inputs/SearchInput';
 import { ListFailure } from '../../../components/lists/ListFailure';
@@ -18,6 +17,7 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { categorySlug } from '../categories/categorySlug';
 import { PlaceFinder } from '../parts/PlaceFinder';
 import { TopButtons } from '../parts/TopButtons';
+import { TopRow } from '../parts/TopRow';
 import { usePlace } from '../parts/usePlace';
 import { ProductGrid, ProductGridSkeleton } from '../products/ProductGrid';
 import { useProductPages } from './useProductPages';
@@ -86,18 +86,16 @@ function CategoryHeader({ category }: { category: string }) {
   }
 
   return (
-    <View style={styles.header}>
-      <BackOrCloseButton size="xl" onPress={leave} />
+    <TopRow onBack={leave}>
       <Text role="heading" font="Gilroy-Bold" size="lg" numberOfLines={2} style={styles.title}>
         {category}
       </Text>
       <TopButtons showConciergeButton />
-    </View>
+    </TopRow>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: space(1), paddingHorizontal: space(4), paddingVertical: space(2) },
   title: { flex: 1 },
   search: { paddingHorizontal: space(4), paddingBottom: space(4) },
   products: { flex: 1, paddingHorizontal: 10 },

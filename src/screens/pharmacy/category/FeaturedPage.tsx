@@ -3,26 +3,23 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BackButton } from '../../../components/buttons/BackButton';
-import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
-import { useGoBack } from '../../../components/buttons/useGoBack';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
 import { TopButtons } from '../parts/TopButtons';
+import { TopRow } from '../parts/TopRow';
 
 /** A banner as a page. */
 export function FeaturedPage() {
   const { title, bannerImage } = useParams('FeaturedPage');
-  const goBack = useGoBack();
   return (
     <BaseScreen>
-      <View style={styles.top}>
-        <BackOrCloseButton size="xl" onPress={goBack} />
+      <TopRow>
         <Text role="heading" font="Gilroy-Bold" size="lg" numberOfLines={2} style={styles.fills}>
           {title}
         </Text>
         <TopButtons />
-      </View>
+      </TopRow>
       <Picture source={bannerImage} width="100%" height={180} />
     </BaseScreen>
   );
@@ -31,11 +28,11 @@ export function FeaturedPage() {
 function TitledPage({ title }: { title: string }) {
   return (
     <BaseScreen>
-      <View style={[styles.top, styles.end]}>
+      <View style={styles.top}>
         <TopButtons showConciergeButton />
       </View>
       <View style={styles.title}>
-        <BackButton size="lg" title={title} />
+        <BackButton icon="arrowBack" size="lg" title={title} />
       </View>
     </BaseScreen>
   );
@@ -46,8 +43,7 @@ export const NewProducts = () => <TitledPage title="New Products" />;
 export const Promos = () => <TitledPage title="Promos" />;
 
 const styles = StyleSheet.create({
-  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(4), paddingVertical: space(2) },
-  end: { justifyContent: 'flex-end' },
+  top: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: space(4), justifyContent: 'flex-end', paddingVertical: space(2) },
   fills: { flex: 1 },
   title: { paddingHorizontal: space(4) },
 });

@@ -11,7 +11,8 @@ const banners = [banner3, banner1];
 
 /** Two pictures to swipe through. */
 export function BannerAds() {
-  const width = useWindowDimensions().width * 0.918;
+  // As wide as the page's column.
+  const width = useWindowDimensions().width - 2 * space(4);
   const list = useRef<ScrollView>(null);
   const [current, setCurrent] = useState(0);
 
@@ -27,6 +28,8 @@ export function BannerAds() {
         horizontal
         pagingEnabled
         bounces={false}
+        // The arrow keys turn the pictures, too.
+        tabIndex={0}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         // The first picture of which a tenth is still in sight.
@@ -36,9 +39,9 @@ export function BannerAds() {
           <Picture key={banner} source={banner} width={width} height={185} />
         ))}
       </ScrollView>
-      <View style={styles.dots}>
+      <View role="tablist" style={styles.dots}>
         {banners.map((banner, index) => (
-          <Press key={banner} aria-label={`Picture ${index + 1}`} aria-selected={index === current} onPress={() => goTo(index)} style={[styles.touch, index === 0 && styles.first]}>
+          <Press key={banner} role="tab" aria-label={`Picture ${index + 1}`} aria-selected={index === current} onPress={() => goTo(index)} style={[styles.touch, index === 0 && styles.first]}>
             <View style={[styles.dot, index === current && styles.current]} />
           </Press>
         ))}

@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { greys, space } from '../../../assets/tokens';
-import { BackButton } from '../../../components/buttons/BackButton';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { SearchInput } from '../../../components/inputs/SearchInput';
@@ -10,6 +9,7 @@ import { Shimmer } from '../../../components/lists/Shimmer';
 import { Text } from '../../../components/Text';
 import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
 import { TopButtons } from '../parts/TopButtons';
+import { TopRow } from '../parts/TopRow';
 
 type Props = { address?: DeliveryAddressEntry | null; loading: boolean };
 
@@ -19,9 +19,10 @@ export function PharmacyHeader(location: Props) {
   return (
     <View>
       <View style={styles.row}>
-        <BackButton icon="arrowBack" size="lg" onPress={() => navigation.navigate('Dashboard', { screen: 'Home', params: { screen: 'HomePage' } })} />
-        <LocationInfo {...location} />
-        <TopButtons showConciergeButton />
+        <TopRow onBack={() => navigation.navigate('Dashboard', { screen: 'Home', params: { screen: 'HomePage' } })}>
+          <LocationInfo {...location} />
+          <TopButtons showConciergeButton />
+        </TopRow>
       </View>
       <SearchInput actAs="button" showIcon placeholder="Search for medicine items etc..." onPress={() => navigation.navigate('PharmaSearch')} />
     </View>
@@ -57,7 +58,8 @@ function LocationInfo({ address, loading }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, paddingVertical: space(3) },
+  // The page's margin is in the row already.
+  row: { marginHorizontal: -space(4), marginBottom: space(2) },
   location: { flex: 1, minWidth: 0, minHeight: 44, justifyContent: 'center' },
   title: { flexDirection: 'row', alignItems: 'center', gap: space(1) },
   down: { transform: [{ rotate: '90deg' }] },

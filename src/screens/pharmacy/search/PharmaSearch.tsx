@@ -89,7 +89,7 @@ function SearchHeader({ typed, onType, onSubmit, onClear }: HeaderProps) {
     <View style={styles.header}>
       <View style={styles.band}>
         <HeaderButton label="Go back" onPress={goBack}>
-          <Icon name="back_arrow" />
+          <Icon name="arrowBack" size={space(7)} />
         </HeaderButton>
         <View style={styles.field}>
           <SearchInput

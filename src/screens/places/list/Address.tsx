@@ -8,7 +8,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { BackButton } from '../../../components/buttons/BackButton';
 import { SearchInput } from '../../../components/inputs/SearchInput';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
@@ -87,7 +87,7 @@ export function Address() {
           />
         </View>
         {error ? (
-          <ListMessage title="Your addresses could not be loaded" text={errorText(error)} onRetry={refetch} />
+          <ListFailure title="Your addresses could not be loaded" error={error} refresh={refetch} />
         ) : (
           <>
             <CurrentLocation data={defaults} loading={loading} defaultLocationSet={choose.run} />
@@ -107,8 +107,8 @@ export function Address() {
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4), paddingVertical: space(1) },
-  content: { paddingBottom: space(8) },
+  header: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4), paddingVertical: 6 },
+  content: { flexGrow: 1, paddingBottom: space(8) },
   section: { paddingHorizontal: space(5), paddingVertical: space(3) },
   busy: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, alignItems: 'center', paddingTop: '60%', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
 });

@@ -7,13 +7,12 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
 import { usePull } from '../../../components/lists/usePull';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { Text } from '../../../components/Text';
 import { formatDay, storedDay } from '../../../utils/dates';
-import { errorText } from '../../../utils/errorText';
 import { lineSlop } from '../../../utils/hitSlop';
 import { fullName, sexName } from '../../../utils/names';
 import type { ProfileDetails } from '../graphql/profileQueries';
@@ -34,7 +33,7 @@ export function PorfileDetails() {
       <ProfileHeader title="Profile details" viewProfile={false} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
         {!profile && error ? (
-          <ListMessage title="Your profile could not be loaded" text={errorText(error)} onRetry={refetch} />
+          <ListFailure title="Your profile could not be loaded" error={error} refresh={refetch} />
         ) : (
           <>
             <AvatarV2 loading={Boolean(profile)} onEdit onNavigate={edit} />
@@ -69,5 +68,5 @@ function Info({ user, onEdit }: { user?: ProfileDetails; onEdit: () => void }) {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
-  content: { paddingTop: space(4), paddingBottom: space(8) },
+  content: { flexGrow: 1, paddingTop: space(4), paddingBottom: space(8) },
 });

@@ -22,10 +22,10 @@ import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
 import type { LocalFile } from '../../../platform/files/file';
 import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
+import { NotKnown } from '../../../services/failure';
 import { withLoading } from '../../../utils/flow';
 import { ageRestriction } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
-import { Unconfirmed } from '../changeProfile';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import { validValues } from '../../../utils/validValues';
 import { FormInput } from './FormInput';
@@ -77,7 +77,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
     {
       onFailure(failure) {
         if (failure instanceof BirthdateRefused) toastFailure(failure.message, 2000);
-        else if (failure instanceof Unconfirmed || failure instanceof PhotoNotSaved) toastFailure(failure.message);
+        else if (failure instanceof NotKnown || failure instanceof PhotoNotSaved) toastFailure(failure.message);
         else toastFailure('Failed to update');
       },
     },

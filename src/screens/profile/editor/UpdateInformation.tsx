@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
-import { errorText } from '../../../utils/errorText';
 import { useProfile } from '../useProfile';
 import { ProfileForm } from './ProfileForm';
 
@@ -23,7 +22,7 @@ export function UpdateInformation() {
           <ProfileHeader title="Edit profile details" viewProfile={false} onClose={navigation.goBack} style={styles.header} />
           <ScrollView contentContainerStyle={styles.content}>
             {error ? (
-              <ListMessage title="Your profile could not be loaded" text={errorText(error)} onRetry={refetch} />
+              <ListFailure title="Your profile could not be loaded" error={error} refresh={refetch} />
             ) : (
               <ShimmerLoading type="list" />
             )}

@@ -13,15 +13,16 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { UpdateProfileEmailAddress } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
+import { NotKnown } from '../../../services/failure';
 import { emailValidator } from '../../../utils/CommonUtils';
 import { errorText } from '../../../utils/errorText';
-import { changeProfile, readProfile, Unconfirmed } from '../changeProfile';
+import { changeProfile, readProfile } from '../changeProfile';
 import type { ProfileDetails } from '../graphql/profileQueries';
 
 function reason(failure: unknown): string {
   // The backend's last word is the one that the person can act on.
   if (CombinedGraphQLErrors.is(failure)) return errorText(failure.errors.at(-1));
-  return failure instanceof Unconfirmed ? failure.message : 'Failed to update email address';
+  return failure instanceof NotKnown ? failure.message : 'Failed to update email address';
 }
 
 export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {

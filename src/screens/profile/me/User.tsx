@@ -5,13 +5,12 @@ import { Colors } from '../../../assets/colors';
 import { verified } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { Text } from '../../../components/Text';
 import { phoneNumberFormat } from '../../../utils/CommonUtils';
-import { errorText } from '../../../utils/errorText';
 import { fullName } from '../../../utils/names';
 import { useProfile } from '../useProfile';
 
@@ -19,7 +18,7 @@ import { useProfile } from '../useProfile';
 export function User() {
   const navigation = useNavigation();
   const { profile, error, refetch } = useProfile('cache-and-network');
-  if (!profile && error) return <ListMessage title="Your profile could not be loaded" text={errorText(error)} onRetry={refetch} />;
+  if (!profile && error) return <ListFailure title="Your profile could not be loaded" error={error} refresh={refetch} />;
   return (
     <View style={styles.block}>
       <Press aria-label="Profile details" onPress={() => navigation.navigate('ProfileDetails')} style={styles.avatar}>

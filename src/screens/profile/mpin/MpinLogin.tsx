@@ -89,7 +89,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
         Please enter your current MPIN to continue
       </Text>
       {/* Begins anew with each wrong MPIN. */}
-      <Animated.View key={failures} aria-label={`${entry.length} of 4 digits`} style={[styles.marks, shake]}>
+      <Animated.View key={failures} role="img" aria-label={`${entry.length} of 4 digits`} style={[styles.marks, shake]}>
         {[0, 1, 2, 3].map((n) => (
           <Circle key={n} isActive={entry.length > n} isBordered={entry.length === 4} />
         ))}

@@ -10,7 +10,7 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { Checkbox } from '../../../components/inputs/Checkbox';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListMessage } from '../../../components/lists/ListMessage';
+import { ListFailure } from '../../../components/lists/ListFailure';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -18,9 +18,8 @@ import { useAction } from '../../../components/useAction';
 import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../../../graphql/ConsentQueries';
 import { client } from '../../../services/client';
 import { hasConsent } from '../../../services/consents';
-import { failureKind, Refused } from '../../../services/failure';
+import { actChecked, Refused } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { errorText } from '../../../utils/errorText';
 
 const boxes = [
   { key: 'promotions', type: 'PROMOTIONS', label: 'Send me special offers and deals from VeloraMD.' },
@@ -45,15 +44,15 @@ export function Consent() {
   const isGiven = (box: Box) => chosen[box.key] ?? hasConsent(consents, box.type);
 
   async function save(input: Required<Choices>) {
-    try {
+    const send = async () => {
       const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
       if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
-    } catch (failure) {
-      // After a lost answer the backend tells what it has noted.
-      if (failureKind(failure) !== 'unanswered') throw failure;
+      return true;
+    };
+    await actChecked(send, async () => {
       const { data: now } = await refetch();
-      if (!boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key])) throw failure;
-    }
+      return boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key]) || undefined;
+    });
   }
 
   const { run, busy } = useAction(
@@ -68,7 +67,7 @@ export function Consent() {
   );
 
   function content() {
-    if (!consents && !loading) return <ListMessage title="Your choices could not be loaded" text={errorText(error)} onRetry={refetch} />;
+    if (!consents && !loading) return <ListFailure title="Your choices could not be loaded" error={error} refresh={refetch} />;
     if (!consents) return boxes.map(({ key }) => <Shimmer key={key} height={44} />);
     return boxes.map((box) => (
       <Checkbox key={box.key} checked={isGiven(box)} onChange={(given) => setChosen({ ...chosen, [box.key]: given })} label={box.label}>
@@ -97,7 +96,7 @@ export function Consent() {
 }
 
 const styles = StyleSheet.create({
-  page: { gap: space(3), paddingHorizontal: 20 },
-  boxes: { gap: space(3) },
+  page: { flexGrow: 1, gap: space(3), paddingHorizontal: 20 },
+  boxes: { flexGrow: 1, gap: space(3) },
   label: { flex: 1 },
 });

@@ -68,6 +68,7 @@ export function DependentMenu({ userId, open, setOpen }: Props) {
         onClickLabel="No, go back"
         onClick={() => setAsking(false)}
         onClickBGColor={Colors.red}
+        btnStyle={{ width: 313, maxWidth: '100%' }}
         onCancelLabel="Yes, delete my dependent"
         onCancel={confirm}
         onCancelFontColor={Colors.red}

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { userWarning } from '../../../assets/images/images';
+import { noDependents, userWarning } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { TouchButton } from '../../../components/buttons/TouchButton';
@@ -41,7 +41,7 @@ export function Dependents() {
         error={error}
         refresh={refetch}
         whileLoading={<FlatlistLoader />}
-        whenEmpty={<EmptyRequest title="No dependent yet" desc={'Add your dependents so they can use the VeloraMD\nSuperApp through your account'} />}
+        whenEmpty={<EmptyRequest picture={noDependents} title="No dependent yet" desc={'Add your dependents so they can use the VeloraMD\nSuperApp through your account'} />}
       />
       <PageFoot>
         {family?.length === MOST_DEPENDENTS ? (

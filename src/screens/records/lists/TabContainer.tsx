@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { EncountersItemLogo, PrescriptionsItemLogo } from '../../../assets/images/images';
+import { EncountersItemLogo, noEncounters, noPrescriptions, PrescriptionsItemLogo } from '../../../assets/images/images';
 import { SaveIds } from '../../../components/ids/SaveIds';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
 import { TabView } from '../../../components/lists/TabView';
@@ -44,7 +44,7 @@ export function TabContainer({ userId, hasSavedId }: Props) {
               records={encounters}
               itemsIcon={EncountersItemLogo}
               onPressItem={(row) => open('HealthRecordDetails', row)}
-              whenEmpty={<EmptyRequest title="No consultation encounters yet" desc="Your completed consultations will appear here once they are available." />}
+              whenEmpty={<EmptyRequest picture={noEncounters} title="No consultation encounters yet" desc="Your completed consultations will appear here once they are available." />}
             />
           ),
         },
@@ -56,7 +56,7 @@ export function TabContainer({ userId, hasSavedId }: Props) {
               records={prescriptions}
               itemsIcon={PrescriptionsItemLogo}
               onPressItem={(row) => open('Prescription', row)}
-              whenEmpty={<EmptyRequest title="No prescription found" desc="Prescription/s added by the doctor will be shown here." />}
+              whenEmpty={<EmptyRequest picture={noPrescriptions} title="No prescription found" desc="Prescription/s added by the doctor will be shown here." />}
             />
           ),
         },

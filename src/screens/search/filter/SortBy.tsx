@@ -38,13 +38,15 @@ export function SortBy({ chosen, onSelect, close }: Props) {
       <View role="radiogroup" aria-label="Sort by">
         <OptionRows ringed options={Sort_Type} selected={pending} onSelect={setPending} />
       </View>
-      <Button
-        text="Select"
-        onPress={() => {
-          close();
-          onSelect(pending);
-        }}
-      />
+      <View style={styles.foot}>
+        <Button
+          text="Select"
+          onPress={() => {
+            close();
+            onSelect(pending);
+          }}
+        />
+      </View>
     </SheetScrollView>
   );
 }
@@ -52,4 +54,5 @@ export function SortBy({ chosen, onSelect, close }: Props) {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: space(3) },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: space(3), paddingBottom: space(2) },
+  foot: { paddingHorizontal: space(3) },
 });
