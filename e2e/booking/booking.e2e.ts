@@ -106,6 +106,9 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
 
 journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {
   const { page, sandbox } = phone;
+  // Late in the day there may be one free time left, and this takes two.
+  const tomorrow = new Date(Date.now() + 32 * 3_600_000).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' });
+  await sandbox.change({ doctors: { [DOCTOR]: { schedules: [{ day: tomorrow, start: '08:00', end: '17:00' }] } } });
   await openSignedIn(phone);
   await openDoctor(phone);
   await chooseNextTime(phone);

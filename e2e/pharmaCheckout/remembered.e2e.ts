@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { heading, openSignedIn, press, pressPad } from '../steps';
-import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
+import { heading, MARIA, openSignedIn, press, pressPad } from '../steps';
+import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy } from './steps';
 
 type World = { charges: { amount: number }[]; medicineOrders: object; payments: Record<string, object> };
 
@@ -64,6 +64,31 @@ journey('an order that was paid while the phone had ended the app tells above Ho
   assert.equal(await page.getByText('Something went wrong').count(), 0);
 });
 
+journey('a wallet’s page that was left for Home, and is paid only then, still tells there what came of it', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await fillCart(steps, [paracetamol]);
+  // Step by step: Home stays below, and looked before there was anything to find.
+  await button(steps, /Buy Medicines/).click();
+  await button(steps, /^Cart/).click();
+  await page.getByRole('checkbox', { name: /Quezon City/ }).click();
+  await button(steps, 'Proceed to Checkout').click();
+  await press(steps, 'Address is Updated');
+  await payBy(steps, /^GCash/);
+  await showWallet(steps);
+  for (const below of ['Checkout', 'My Cart']) {
+    await phone('back');
+    await heading(steps, below);
+  }
+  await phone('back');
+  await page.getByText('Medicine Categories').filter({ visible: true }).waitFor();
+  await phone('back');
+  await page.getByText('Search for anything').filter({ visible: true }).waitFor();
+  await payInWallet(steps);
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
   const { page, phone } = steps;
   await openWallet(steps);
@@ -95,6 +120,19 @@ journey('what a second phone has ordered is not ordered again', { expectErrors: 
   await heading(steps, 'Payment Successful');
   assert.deepEqual(await charges(steps), [99.5]);
   await page.getByText('Transaction No.').waitFor();
+});
+
+journey('what a second phone has ordered while the bank asked is not waited for', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  // Ordered lines leave the cart.
+  await sandbox.change({ carts: { [MARIA]: [] } });
+  await answer(steps, 'Pay');
+  await page.getByText('These items have left your cart.').waitFor();
+  assert.deepEqual(await charges(steps), []);
 });
 
 journey('an order that never left the phone isn’t taken for another one', { expectErrors: /Failed to load resource/ }, async (steps) => {

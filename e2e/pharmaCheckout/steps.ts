@@ -10,7 +10,7 @@ export const amoxicillin: Line = { id: 'prescribed', offerId: 'amoxicillin-capsu
 /** The one that shows: pages below may have the same. */
 export const button = ({ page }: Pick<Phone, 'page'>, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
-async function fillCart({ sandbox }: Pick<Phone, 'sandbox'>, lines: readonly Line[]) {
+export async function fillCart({ sandbox }: Pick<Phone, 'sandbox'>, lines: readonly Line[]) {
   const now = new Date().toISOString();
   const own = lines.map((line) => ({ ...line, consent: 'remove-item', branchId: `${line.offerId.split('.')[1]}-quezon-city`, createdAt: now, updatedAt: now }));
   await sandbox.change({ carts: { [MARIA]: own }, pharmaciesAnswerAfter: 500 });

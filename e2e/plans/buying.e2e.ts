@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import type { Phone } from '../phone';
-import { heading, loseAnswers, openSignedIn, press, typeCard } from '../steps';
+import { type Phone, secondPhone } from '../phone';
+import { heading, loseAnswers, MARIA, openSignedIn, press, typeCard } from '../steps';
 import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -42,6 +42,40 @@ journey('a plan that costs something else by now is paid only after its new pric
   await payThere(phone);
   await heading(phone, 'Transaction success');
   assert.deepEqual(await charges(phone), [349]);
+});
+
+journey('a plan is not charged for when its price changed, or another phone bought one, while the bank asked', {}, async (phone) => {
+  const { page } = phone;
+  await openPlanCheckout(phone);
+  await page.getByText(/^Visa/).last().waitFor();
+  await choose(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  // A lower one: the bank's word would hold for it.
+  await reprice(phone, 249);
+  await payThere(phone);
+  await page.getByText('The price has changed. Nothing has been paid yet.').waitFor();
+  await press(phone, 'OK');
+  await press(phone, 'Try Again');
+  await choose(phone, 'Pay & confirm');
+  await page.getByText(/^It is ₱249\.00 now/).waitFor();
+  await press(phone, 'OK');
+
+  await choose(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await other.phone('goTo', 'Subscriptions');
+  await choose(other, /Senior Care.*View more/s);
+  await choose(other, 'Subscribe now!');
+  await choose(other, 'Okay');
+  await other.page.getByText(/^Visa/).last().waitFor();
+  await choose(other, 'Pay & confirm');
+  await payThere(other);
+  await heading(other, 'Transaction success');
+  await payThere(phone);
+  await page.getByText('You already have a plan. Nothing has been paid for this one.').waitFor();
+  assert.deepEqual(await charges(phone), [749]);
+  await other.context.close();
 });
 
 journey('a first month that costs nothing still wants the card that pays the later ones', {}, async (phone) => {
@@ -190,6 +224,17 @@ for (const { what, request, price, open } of checkouts) {
   });
 }
 
+journey('a package that another phone bought while the bank asked isn’t paid again', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await checkouts[0].open(phone);
+  await choose(phone, 'Pay & confirm');
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  await sandbox.change({ oneTimePlans: { [MARIA]: { CONCIERGE_PLAN_30: new Date(Date.now() + 30 * 24 * 3_600_000).toISOString() } } });
+  await payThere(phone);
+  await page.getByText('You already have this plan. Nothing has been paid this time.').waitFor();
+  assert.deepEqual(await charges(phone), []);
+});
+
 journey('a package whose price changes while its checkout is open is paid at the price that shows', {}, async (phone) => {
   const { page, sandbox } = phone;
   await sandbox.rule({ name: 'subscriptionOrderSummary', times: 2, answer: { totalPayment: '150', breakdown: [] } });
@@ -250,12 +295,14 @@ journey('whoever goes back and pays again for a plan that is theirs already gets
   const { page } = phone;
   await checkouts[1].open(phone);
   await loseAnswers(phone, checkouts[1].request);
-  // Until then nobody hears that it is bought.
-  await page.route('**/graphql', (route) => (route.request().postData()?.includes('subscriptionPlansCurrent(') && isHeld ? route.abort() : route.fallback()));
+  // Nobody hears at first that it is bought.
   let isHeld = false;
+  await page.route('**/graphql', (route) => {
+    const asked = route.request().postData();
+    isHeld ||= Boolean(asked?.includes(checkouts[1].request));
+    return asked?.includes('subscriptionPlansCurrent(') && isHeld ? route.abort() : route.fallback();
+  });
   await choose(phone, 'Pay & confirm');
-  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
-  isHeld = true;
   await payThere(phone);
   await heading(phone, 'Your payment is being confirmed');
   await press(phone, 'Back to the checkout');

@@ -54,10 +54,12 @@ export function useBegunPurchases(): void {
       }
     }
     void follow();
-    const stop = breaks.onOver(() => void follow());
+    const again = () => void follow();
+    // Whoever comes back from a checkout may have left a payment there that is on its way.
+    const stops = [breaks.onOver(again), navigation.addListener('focus', again)];
     return () => {
       runs = 0;
-      stop();
+      stops.forEach((stop) => stop());
     };
-  }, [inFront]);
+  }, [inFront, navigation]);
 }

@@ -31,6 +31,8 @@ async function haveLeftCart(): Promise<boolean | undefined> {
   return cart && !cart.some(({ items }) => items?.some(({ _id }) => itemIds.includes(_id)));
 }
 
+const itemsGone = () => new Refused('These items have left your cart. They may have been ordered already: please look among your orders.');
+
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
   const { payload, itemIds, addressId, voucherCode } = CheckoutStore.store;
   const { tokenId, authenticationId, cardBin, paymentMethod } = PaymentStore.store;
@@ -69,6 +71,8 @@ export const hasSameAddress = ({ selectedAddress }: PricedOrder, { priced, buyer
 /** Has the backend begin the payment of the whole order. It is noted before: the answer may get lost, or the phone go off. */
 export async function startOrder({ priced, buyer }: Shown, method: string): Promise<StartedPayment> {
   if (!priced?.selectedAddress || !buyer) throw new Refused('Please choose a delivery address.');
+  // Another phone may have ordered them while the bank asked. Once this start is sent, nobody can tell whose order it is.
+  if (await haveLeftCart()) throw itemsGone();
   const before = await readOrderIds().catch(() => {
     throw new NotSent();
   });
@@ -122,5 +126,5 @@ export async function findOrderPayment(shown: Shown): Promise<FoundPayment | nul
 /** Says why the price can't be read where the lines are gone: whoever has ordered them must not order them again. */
 export async function withoutLines(failure: unknown): Promise<unknown> {
   const isGone = failureKind(failure) === 'refused' && (await haveLeftCart());
-  return isGone ? new Refused('These items have left your cart. They may have been ordered already: please look among your orders.') : failure;
+  return isGone ? itemsGone() : failure;
 }

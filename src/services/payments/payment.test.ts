@@ -48,6 +48,15 @@ test('a wallet pays once, however often the outcome is told', async () => {
   expect([stage(), starts.mock.calls.length, paid.mock.calls.length]).toEqual(['paid', 1, 1]);
 });
 
+test('a checkout that has gone asks nothing any more', async () => {
+  const { payment, pay, told, asked, starts } = setUp(async () => wallet);
+  told.latest = found('open');
+  const paying = pay();
+  payment.stop();
+  await paying;
+  expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([0, 0]);
+});
+
 test.each([
   ['is open', found('open'), { asked: 1, starts: 0, pages: 1, stage: 'gateway' }],
   ['is paid', found('captured'), { asked: 0, starts: 0, pages: 0, stage: 'paid' }],

@@ -278,7 +278,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (!method) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
-    if (await hasOtherPrice(order)) return;
+    if ((await hasOtherPrice(order)) || isOver) return;
     // As long as the backend is asked what came of it, there is nothing to choose.
     const again = !earlier || (earlier.unanswered !== 'still' && (await mayPayAgain(order, earlier)));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
@@ -306,6 +306,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     },
     /** From a failure or a wait back to the order, where another way to pay can be chosen. The next payment asks first. */
     chooseAgain: () => send('left'),
+    /** The checkout is there, also after its script was loaded anew. */
+    attend: () => void (isOver = false),
     /** The checkout is gone: nobody waits any more. */
     stop() {
       isOver = true;

@@ -52,7 +52,10 @@ export function usePayment(order: PaymentOrder) {
     return road;
   });
   useOwnChoice();
-  useEffect(() => payment.stop, [payment]);
+  useEffect(() => {
+    payment.attend();
+    return payment.stop;
+  }, [payment]);
   const { stage, transactionId, isExpired } = useSnapshot(payment.store);
   return {
     stage,

@@ -6,7 +6,7 @@ import { type HeldPlan, type SubscriptionPlan, SubscriptionPlanListQuery } from 
 import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
-import { Unanswered } from '../../../services/failure';
+import { NotSent, Refused, Unanswered } from '../../../services/failure';
 import { keepCard } from '../../../services/plans/keepCard';
 import { planPrice } from '../../../services/plans/planPrice';
 import { standingOf, type Standing } from '../../../services/plans/standing';
@@ -35,6 +35,15 @@ function hasOtherPrice(offer: SubscriptionPlan, plan: SubscriptionPlan): boolean
   return now.price !== before.price || now.recurring !== before.recurring;
 }
 
+/** While the bank asks, the price may change, and another phone buy a plan. */
+async function confirmOffer(plan: SubscriptionPlan): Promise<void> {
+  const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]).catch(() => {
+    throw new NotSent('We couldn’t check your plans. Nothing has been paid yet.');
+  });
+  if (now.holds !== 'nothing') throw new Refused('You already have a plan. Nothing has been paid for this one.');
+  if (offer && hasOtherPrice(offer, plan)) throw new Refused('The price has changed. Nothing has been paid yet.');
+}
+
 function tellPrice(offer: SubscriptionPlan) {
   const { price, recurring, isDiscounted } = planPrice(offer);
   const later = isDiscounted ? `, and ${peso(recurring)} from the 2nd charge on` : '';
@@ -53,7 +62,8 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
     onCardRefused({ by }) {
       if (by === 'bank') showAlert({ title: 'Authentication Failed' });
     },
-    send(card) {
+    async send(card) {
+      await confirmOffer(plan);
       hasSent.current = true;
       return subscribe(plan, card);
     },

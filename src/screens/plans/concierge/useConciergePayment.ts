@@ -5,7 +5,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
-import { failureKind, Refused, Unanswered } from '../../../services/failure';
+import { failureKind, NotSent, Refused, Unanswered } from '../../../services/failure';
 import type { PaymentOrder } from '../../../services/payments/payment';
 import type { FoundPayment } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
@@ -74,6 +74,11 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     // The failure page says all.
     onCardRefused: () => {},
     async start(method) {
+      const end = await readEnd(planId).catch(() => {
+        throw new NotSent('We couldn’t check your plans. Nothing has been paid yet.');
+      });
+      // While the bank asked, another phone may have bought it.
+      if (end !== before.current) throw new Refused('You already have this plan. Nothing has been paid this time.');
       const id = await startedPurchases.add({ kind: 'package', plan: planId, before: before.current, digest: await digestOf(discounts), method, amount });
       try {
         const paymentInfo = await initialize(method);
