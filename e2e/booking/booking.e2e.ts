@@ -42,7 +42,7 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await heading(phone, 'Dermatology');
 });
 
-journey('a child that is added while its consultation is described can be chosen for it', {}, async (phone) => {
+journey('a child that is added while its consultation is described is whom it is for', {}, async (phone) => {
   const { page } = phone;
   await openSignedIn(phone);
   await phone.phone('goTo', 'OnDemand');
@@ -55,8 +55,6 @@ journey('a child that is added while its consultation is described can be chosen
   await press(phone, 'Save');
   await page.getByRole('heading', { name: 'Consultation Details' }).waitFor();
   assert.equal(await page.getByLabel('Reason for consultation').inputValue(), 'A rash on both cheeks');
-  await choose(phone, /Change$/);
-  await choose(phone, /Beatriz Santos/);
   await page.getByRole('button', { name: /Beatriz Santos Dependent/ }).waitFor();
 });
 

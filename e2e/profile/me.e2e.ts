@@ -36,6 +36,30 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   assert.equal((await stored(steps)).firstName, 'Rosa');
 });
 
+journey('a name that may have been saved shows as the backend has it, and the former one can be put back', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openMe(steps);
+  await choose(steps, 'My Profile');
+  const saveUnheard = async (name: string) => {
+    await choose(steps, 'Edit');
+    await page.getByLabel('First Name').fill(name);
+    await loseAnswers(steps, 'UpdateUserProfile', 1);
+    await sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
+    await choose(steps, 'Save');
+    await page.getByText('we can’t tell yet whether this worked').waitFor();
+  };
+  await saveUnheard('Rosa');
+  await steps.phone('back');
+  await choose(steps, 'Yes');
+  await page.getByText('Rosa Lopez Santos').waitFor();
+
+  await saveUnheard('Rita');
+  await page.getByLabel('First Name').fill('Rosa');
+  await choose(steps, 'Save');
+  await page.getByText('Profile updated').waitFor();
+  assert.equal((await stored(steps)).firstName, 'Rosa');
+});
+
 journey('a phone whose clock is behind goes on, though the backend refuses its token', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openMe(steps);

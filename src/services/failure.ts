@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { connection } from '../platform/connection';
 import { RefreshTokenExpiredError } from './auth/types';
+import { breaks } from './live/breaks';
 import { fetchWithin } from '../utils/fetchWithin';
 
 /** The app itself held a request back, for want of a connection or a token: nothing has left the phone. */
@@ -62,9 +63,10 @@ export class NotKnown extends Unanswered {
   override message = 'The connection was lost, so we can’t tell yet whether this worked. Please try again: nothing will be done twice.';
 }
 
-/** For a question that must be answered before anything is said or sent again. */
+/** For a question that must be answered before anything is said or sent again. Else each page asks anew what it shows: it may have changed. */
 export const orNotKnown = <Answer>(question: Promise<Answer>): Promise<Answer> =>
   question.catch(() => {
+    breaks.over();
     throw new NotKnown();
   });
 

@@ -5,7 +5,7 @@ import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
 import { asUpload } from '../utils/fileUtils';
 import { client } from './client';
-import { actChecked, failureKind, NotSent, Refused, request } from './failure';
+import { actChecked, failureKind, NotSent, orNotKnown, Refused, request } from './failure';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
@@ -80,7 +80,7 @@ export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): P
   } catch (failure) {
     if (failureKind(failure) !== 'unanswered') throw failure;
     Object.assign(lost, { sent: card, before });
-    if (!arrived(lost, await findSavedId(card).catch(() => undefined))) throw failure;
+    if (!arrived(lost, await orNotKnown(findSavedId(card)))) throw failure;
   }
   return true;
 }

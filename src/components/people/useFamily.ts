@@ -28,7 +28,9 @@ type Options = {
 
 /** The account's people, and the one chosen: the holder until somebody is picked. */
 export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options = {}) {
-  const [picked, pick] = useState<Person>();
+  const [picked, setPicked] = useState<Person>();
+  /** Who was there when the form for somebody new was opened. */
+  const [known, setKnown] = useState<string[]>();
   const account = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-first' });
   const dependents = useFreshQuery(GET_USER_DEPENDENTS, { fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
   const user = account.data?.fetchUserDataV2;
@@ -40,15 +42,25 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
       })
     : undefined;
 
+  const people = [...(holder ? [holder] : []), ...(dependents.data?.getUserDependents ?? []).map(named)];
+  const pick = (person: Person) => {
+    setKnown(undefined);
+    setPicked(person);
+  };
+  const added = known && people.find(({ _id }) => !known.includes(_id));
+  if (added) pick(added);
+
   // An answer without the account is none: nobody waits for more.
   const failed = [account, dependents].find(({ error }) => error) ?? (account.data && !user ? account : undefined);
 
   return {
     person: picked ?? holder,
     pick,
+    /** Picks whoever is added next. Before the list is known nobody can be told to be new. */
+    pickAdded: () => setKnown(holder && dependents.data?.getUserDependents ? people.map(({ _id }) => _id) : undefined),
     /** More people may follow. */
     loading: dependents.loading && !dependents.data,
-    people: [...(holder ? [holder] : []), ...(dependents.data?.getUserDependents ?? []).map(named)],
+    people,
     failure: failed && { error: failed.error ?? 'Your profile could not be read.', refresh: (): Promise<unknown> => failed.refetch() },
     /** For whoever goes on before the account is known. */
     async whoever(): Promise<string> {

@@ -12,7 +12,6 @@ import { type IdTab, IdTabs } from '../../components/ids/IdTabs';
 import { allIds, idTypes } from '../../components/ids/idTypes';
 import { useSavedIds } from '../../components/ids/useSavedIds';
 import { PageFoot } from '../../components/layout/PageFoot';
-import { toastError } from '../../components/overlays/toast';
 import { GET_USER_DOCUMENTS } from '../../graphql/SavedIdQueries';
 import { savedIdStore } from '../../stores/savedIdStore';
 import { insist } from '../../utils/flow';
@@ -32,8 +31,14 @@ export function IdCards() {
   }
   const { cards, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
 
+  // After a change the old list isn't true any more: without a new one there is none.
+  const [missed, setMissed] = useState<unknown>();
+  const reread = async () => {
+    await refresh();
+    setMissed(undefined);
+  };
   const catchUp = useEffectEvent(async () => {
-    await insist(refresh).catch(toastError);
+    await insist(reread).catch(setMissed);
     savedIdStore.setRefetchIdCard(false);
   });
   useEffect(() => {
@@ -49,12 +54,12 @@ export function IdCards() {
         <IdTabs
           selected={tab}
           onSelect={setTab}
-          cards={cards}
+          cards={missed ? undefined : cards}
           chips={chips}
           renderItem={(card, whose) => <Card item={card} named={whose === 'dependents'} />}
           loading={loading}
-          error={error}
-          refresh={refresh}
+          error={missed ?? error}
+          refresh={reread}
         />
       </View>
       <PageFoot>

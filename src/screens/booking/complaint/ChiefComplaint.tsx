@@ -50,7 +50,7 @@ export function ChiefComplaint() {
   const params = useParams('ChiefComplaint');
   const { service } = params;
   const kind = kindOf(service.type);
-  const { person, pick, people, failure, whoever } = useFamily();
+  const { person, pick, pickAdded, people, failure, whoever } = useFamily();
   const [reason, setReason] = useState('');
   const [wantsMedCert, setWantsMedCert] = useState(false);
   const attachments = useAttachments();
@@ -130,7 +130,10 @@ export function ChiefComplaint() {
         people={people}
         failure={failure}
         onSelect={pick}
-        onAdd={() => navigation.navigate('DependentsForm', { state: 'Add' })}
+        onAdd={() => {
+          pickAdded();
+          navigation.navigate('DependentsForm', { state: 'Add' });
+        }}
       />
       <CancelOnDemandReservationModal {...cancelling.modal} />
     </BaseScreen>

@@ -25,7 +25,7 @@ import { useAction } from '../../../components/useAction';
 import type { SavedId } from '../../../graphql/SavedIdQueries';
 import type { LocalFile } from '../../../platform/files/file';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import { Refused } from '../../../services/failure';
+import { NotKnown, Refused } from '../../../services/failure';
 import { type LostId, saveId } from '../../../services/savedIds';
 import { savedIdStore } from '../../../stores/savedIdStore';
 import { toSentenceCase } from '../../../utils/CommonUtils';
@@ -89,7 +89,7 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
         navigation.goBack();
       };
     },
-    { onFailure: (failure) => toastFailure(failure instanceof Refused ? failure.message : 'Failed to upload') },
+    { onFailure: (failure) => toastFailure(failure instanceof Refused || failure instanceof NotKnown ? failure.message : 'Failed to upload') },
   );
   const isSaving = busy !== false;
 

@@ -7,6 +7,7 @@ import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
 import { useOnReturn } from '../../../components/useOnReturn';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { readPlans } from '../../../services/plans/standing';
+import { chargeText } from './charge';
 
 /** A plan that no card paid for has neither credits nor a next bill. It goes on once a card pays. */
 export function SuspendedPlan({ currentPlan }: { currentPlan: HeldPlan }) {
@@ -20,7 +21,7 @@ export function SuspendedPlan({ currentPlan }: { currentPlan: HeldPlan }) {
       <SubscriptionCard currentPlan={currentPlan} height={177} expires="Suspended" />
       <ListMessage
         title="Subscription suspended"
-        text="Your subscription has been suspended due to multiple payment failures. To go on with it, please add a card that can pay for it."
+        text={`Your subscription has been suspended due to multiple payment failures. To go on with it, please add a card that can pay for it.${chargeText(currentPlan)}`}
         action={{ label: 'Go to my cards', onPress: () => navigation.navigate('PaymentLink') }}
       />
     </ScrollView>

@@ -9,8 +9,8 @@ import { Text } from '../../../components/Text';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { isSuspended } from '../../../services/plans/billDue';
 import { benefitsOf, vouchersOf } from '../../../services/plans/planPrice';
-import { subscriptionRecurringType } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
+import { chargeText } from './charge';
 import { PerkRow } from './PerkRow';
 import { PlanNotFound } from './PlanNotFound';
 import { SubscriptionPlanBenefits } from './SubscriptionPlanBenefits';
@@ -25,16 +25,13 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
 function RunningPlan({ currentPlan }: { currentPlan?: HeldPlan }) {
   const navigation = useNavigation();
   const { expiry, subscriptionPlan } = currentPlan ?? {};
-  const price = subscriptionPlan?.recurringTariffs?.value;
-  const period = subscriptionRecurringType(subscriptionPlan?.recurringPeriod?.type, subscriptionPlan?.recurringPeriod?.intervals);
-  const charge = price == null ? '' : ` You’ll be charged P${price}${period ? `/${period}` : ''}.`;
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SubscriptionCard currentPlan={currentPlan} height={177} expires={expiry ? `Renews: ${formatDate(expiry, 'MMM D, YYYY')}` : undefined} />
         {expiry && (
           <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.renewal}>
-            {`Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}.${charge}`}
+            {`Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}.${chargeText(currentPlan)}`}
           </Text>
         )}
         <View style={styles.perks}>

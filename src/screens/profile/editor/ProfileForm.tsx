@@ -51,7 +51,9 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
   const [photo, setPhoto] = useState<LocalFile>();
   const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
-  const isChanged = formState.isDirty || photo !== undefined;
+  /** After a lost answer the account may have other values than the form began with: those can be saved, too. */
+  const [unconfirmed, setUnconfirmed] = useState(false);
+  const isChanged = formState.isDirty || photo !== undefined || unconfirmed;
   const { leave, question } = useLeaveQuestion(isChanged);
   // Who only picked a photo reads at the press what else is missing.
   const maySave = photo !== undefined || (isChanged && profileSchema.safeParse(values).success);
@@ -76,6 +78,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
     },
     {
       onFailure(failure) {
+        if (failure instanceof NotKnown) setUnconfirmed(true);
         if (failure instanceof BirthdateRefused) toastFailure(failure.message, 2000);
         else if (failure instanceof NotKnown || failure instanceof PhotoNotSaved) toastFailure(failure.message);
         else toastFailure('Failed to update');
