@@ -56,6 +56,8 @@ journey('an order that was paid while the phone had ended the app tells above Ho
   // 39.75, and 49 for its rider
   await page.getByText('₱88.75').waitFor();
   assert.deepEqual(await charges(steps), [188.25]);
+  // As long as it takes to read it.
+  await page.waitForTimeout(1500);
   await steps.phone('back');
   await page.getByRole('navigation').waitFor();
   await page.reload();

@@ -38,7 +38,8 @@ async function priceOf(eventId: string, given: object, token: string): Promise<s
 test('of two who want the same time one gets it, until the other lets go of it or does not pay', async () => {
   const [maria, tess] = [await tokenOf('9175550101'), await tokenOf('9175550107')];
   const doctorId = 'dermatology-1';
-  const [{ start: schedule }] = await freeSlots(doctorId, maria);
+  // The first one may begin while this runs.
+  const { start: schedule } = (await freeSlots(doctorId, maria)).at(-1)!;
   const request = { doctorId, schedule, serviceType: 'scheduled_video' };
   const reserve = (userId: string, token: string) => ask<Reserved>(RESERVE, { ...request, userId }, token);
   const isFree = async () => (await freeSlots(doctorId, tess)).some(({ start }) => start === schedule);

@@ -61,7 +61,7 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
         </>
       )
     }
-    aboveButtons={isWhole && <Total title="Amount paid" amount={peso(paid)} style={styles.amount} />}
+    aboveButtons={isWhole && <Total title="Amount paid" amount={paid.toFixed(2)} style={styles.amount} />}
     buttons={[wayOn, { label: 'Back to home page', plain: true, onPress: leave }]}
   >
     {isWhole && address && (
@@ -86,7 +86,7 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
         Payment Details
       </Text>
       <PaymentDetails priced={{ ...amounts, isFreeDelivery: isWhole && amounts.isFreeDelivery }} />
-      {!isWhole && <Total title="Total Amount" amount={peso(paid)} style={styles.amount} />}
+      {!isWhole && <Total title="Total Amount" amount={paid.toFixed(2)} style={styles.amount} />}
       {refund > 0 && <AmountRow label="To be refunded" value={peso(refund)} />}
     </View>
   </ResultPage>
