@@ -48,15 +48,27 @@ const withSingleRequests: ConfigPlugin = (config) => {
   });
 };
 
-/** The system's list of apps shows no picture of this one; screenshots stay possible. */
-const noPicture = '    if (android.os.Build.VERSION.SDK_INT >= 33) setRecentsScreenshotEnabled(false)\n';
-
 const freshStart = `    // Android shows an earlier task again: the link or push that once began it has been followed.
     if (savedInstanceState != null || intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY != 0) {
       intent = android.content.Intent(this, javaClass)
     }
     super.onCreate(null)
-${noPicture}  }
+    if (android.os.Build.VERSION.SDK_INT >= 33) setRecentsScreenshotEnabled(false)
+  }
+
+  /**
+   * The system's list of apps shows no picture of this one; screenshots stay possible while it is open. Before Android 13
+   * the window itself has to refuse: once the app is left, React Native draws nothing that could cover the page.
+   */
+  override fun onPause() {
+    if (android.os.Build.VERSION.SDK_INT < 33) window.addFlags(android.view.WindowManager.LayoutParams.FLAG_SECURE)
+    super.onPause()
+  }
+
+  override fun onResume() {
+    super.onResume()
+    window.clearFlags(android.view.WindowManager.LayoutParams.FLAG_SECURE)
+  }
 
   /** A link may arrive before the script runs, which then asks what the activity was started with. */
   override fun onNewIntent(intent: android.content.Intent) {
@@ -65,7 +77,7 @@ ${noPicture}  }
   }
 `;
 
-/** An old link or push isn't followed again, and the same one works twice. */
+/** An old link or push isn't followed again, the same one works twice, and the list of apps tells nothing. */
 const withFreshStart: ConfigPlugin = (config) =>
   withMainActivity(config, (android) => {
     android.modResults.contents = replaced(android.modResults.contents, /^ *super\.onCreate\(null\)\n {2}\}\n/m, freshStart);

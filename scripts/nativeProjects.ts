@@ -45,7 +45,7 @@ const expected: [file: string, pattern: RegExp, fault: string][] = [
   [`${app}/SendOnce.kt`, /isOneShot\(\) = true/, 'Android: the network layer repeats requests.'],
   [`${app}/MainApplication.kt`, /setOkHttpClientFactory\(SendOnce\)[^]*loadReactNative/, 'Android: the network layer repeats requests.'],
   [`${app}/MainActivity.kt`, /savedInstanceState != null[^]*super\.onCreate\(null\)/, 'Android: a restored app opens its old link again.'],
-  [`${app}/MainActivity.kt`, /setRecentsScreenshotEnabled\(false\)/, 'Android: the list of apps shows a page of this one.'],
+  [`${app}/MainActivity.kt`, /setRecentsScreenshotEnabled\(false\)[^]*fun onPause[^}]*FLAG_SECURE/, 'Android: the list of apps shows a page of this one.'],
   ['android/app/build.gradle', /release \{[^}]*signingConfig System\.getenv/, 'Android: a release is signed with the key of developers.'],
   ['android/app/build.gradle', /versionCode 7\n/, 'Android: the build has no number of its own.'],
   [

@@ -11,7 +11,10 @@ jest.mock('expo-file-system', () => {
     constructor(given: string) {
       this.name = given;
     }
-    delete = () => mockLeft.delete(this.name);
+    delete = () => {
+      if (this.name === 'in-use.tmp') throw new Error('It is in use');
+      mockLeft.delete(this.name);
+    };
   }
   class Directory extends Entry {
     list = () => [...mockLeft].map((name) => (name.includes('.') ? new Entry(name) : new Directory(name)));
@@ -22,9 +25,10 @@ jest.mock('expo-file-system', () => {
 test('after a sign-out no picture, file or cookie of the user is left', async () => {
   const clearCookies = jest.fn((done: () => void) => done());
   jest.spyOn(TurboModuleRegistry, 'get').mockReturnValue({ clearCookies } as never);
-  // The last two are the system's own.
-  for (const name of ['5f1c.pdf', '5f1c.pdf.tmp', 'ImagePicker', 'ImageManipulator', 'Camera', 'DocumentPicker', 'WebView', 'http-cache']) mockLeft.add(name);
+  jest.spyOn(console, 'warn').mockImplementation(() => {});
+  // The last one is the system's own.
+  for (const name of ['in-use.tmp', '5f1c.pdf', '5f1c.pdf.tmp', 'ImagePicker', 'ImageManipulator', 'Camera', 'DocumentPicker', 'WebView', 'http-cache']) mockLeft.add(name);
   await clearLeftovers();
-  expect([...mockLeft]).toEqual(['WebView', 'http-cache']);
+  expect([...mockLeft]).toEqual(['in-use.tmp', 'http-cache']);
   for (const cleared of [Image.clearMemoryCache, Image.clearDiskCache, clearCookies]) expect(cleared).toHaveBeenCalledTimes(1);
 });
