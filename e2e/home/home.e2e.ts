@@ -42,11 +42,15 @@ journey('what Home could not read holds up nothing else, and sells nothing', { e
 
 journey('the pharmacy is left for Home, by its arrow and from the question for an address', {}, async (steps) => {
   const { page, sandbox } = steps;
+  const { addresses } = await sandbox.world<{ addresses: Record<string, object[]> }>();
+  await sandbox.change({ addresses: { [MARIA]: [{ ...addresses[MARIA][0], name: null }] } });
   await openSignedIn(steps);
   const categories = page.getByRole('heading', { name: 'Medicine Categories' });
 
   await press(steps, 'Pharmacy: Buy Medicines');
   await categories.waitFor();
+  // A place without a name is known by its address.
+  await page.getByText(/^18 Kalayaan Avenue/).waitFor();
   await press(steps, 'Go back');
   await categories.waitFor({ state: 'detached' });
 

@@ -164,6 +164,10 @@ journey('an old order with a medicine gone names it, and puts the other into the
   await button(steps, 'Order Again').click();
   await button(steps, 'OK').click();
   await heading(steps, 'Order details');
+  await sandbox.rule({ name: 'pharmacyValidateSKUs', times: 1, answer: [] });
+  await button(steps, 'Order Again').click();
+  await page.getByRole('alertdialog').getByText(/Cetirizine.*: This product can’t be ordered right now\./).waitFor();
+  await button(steps, 'OK').click();
 
   await sandbox.change({ addresses: { [MARIA]: [] } });
   await openOrder();

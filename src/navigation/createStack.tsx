@@ -33,9 +33,10 @@ const screenOptions: NativeStackNavigationOptions = {
 /** What every page stands in. */
 const Frame = ({ children, options }: { children: ReactNode; options: StackScreen['options'] & object }) => (
   <>
-    <SheetProvider>
-      <PageBoundary>{children}</PageBoundary>
-    </SheetProvider>
+    {/* A page's sheets are drawn beside it, inside their provider: they belong to it as well. */}
+    <PageBoundary>
+      <SheetProvider>{children}</SheetProvider>
+    </PageBoundary>
     {!options.atOnce && <SecondTap />}
   </>
 );

@@ -15,7 +15,7 @@ const ofPlan = nothingElse(
     'benefits vouchers prerequisitePlans status createdAt currentSnapshot',
 );
 const ofSubscription = nothingElse(
-  'isLegacy userDetailId correlator recurringPaymentId nextAction nextDate retryCount retryDays tags trialDate subscribeDate activateDate ' +
+  'isLegacy userDetailId correlator recurringPaymentId nextAction nextDate retryCount retryDays trialDate subscribeDate activateDate ' +
     'unsubscribeDate suspendDate resumeDate campaign referrer channel unsubscribeChannel tokenId authenticationId',
 );
 const plan = (id: number, name: string, description = 'Active', expiry = inDays(9)) => ({

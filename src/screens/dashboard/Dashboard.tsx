@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../assets/colors';
+import { PageBoundary } from '../../navigation/PageBoundary';
 import { tabs } from '../../navigation/tabs';
 import { AuthService } from '../../services/AuthService';
 import { SendbirdStore } from '../../stores/SendbirdStore';
@@ -28,8 +29,12 @@ const records: BottomTabNavigationOptions = {
 };
 const messages: BottomTabNavigationOptions = { tabBarIcon: ({ focused }) => <MessagesWithDot isActive={focused} /> };
 
-/** The tabs' screens end at the tab bar: none of them keeps room for the phone's own bar below that. */
-const aboveTheBar = ({ children }: { children: ReactNode }) => <SafeAreaProvider>{children}</SafeAreaProvider>;
+/** The tabs' screens end at the tab bar: none of them keeps room for the phone's own bar below that. One that fails leaves the bar and the others. */
+const aboveTheBar = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider>
+    <PageBoundary>{children}</PageBoundary>
+  </SafeAreaProvider>
+);
 
 /** Where a signed-in user lands. It stays below whatever opens later, and so do its prompts. */
 export function Dashboard() {

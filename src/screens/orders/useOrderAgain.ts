@@ -38,7 +38,9 @@ export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage:
       sku?._id ? { skuId: sku._id, data: { pharmacyImage, productImage: product?.images?.[0] } } : [],
     );
     const { data } = await client.query({ query: PharmacyValidateSKUs, variables: { skus, longitude, latitude }, fetchPolicy: 'no-cache' });
-    return data?.pharmacyValidateSKUs ?? [];
+    const answered = data?.pharmacyValidateSKUs ?? [];
+    // What the backend doesn't know any more can be missing from its answer: it is gone like one that is refused.
+    return skus.map(({ skuId }) => answered.find((offer) => offer.skuId === skuId) ?? { skuId, errorMessage: null, sku: null });
   }
 
   async function add(offer: ValidatedOffer) {

@@ -39,7 +39,9 @@ function change({ mutation, variables }: { mutation: DocumentNode; variables: ty
   const name = (mutation.definitions[0] as { name: { value: string } }).name.value;
   sent.push(name);
   if (name === RESERVE) return { reserveConsultationEvent: reserveAt(variables) };
-  for (const event of events) if (event._id === variables.eventId) event.status = 'patient_cancelled';
+  const event = events.find(({ _id }) => _id === variables.eventId);
+  if (event?.status === 'expired') throw new Refused('It has expired.');
+  if (event) event.status = 'patient_cancelled';
   return {};
 }
 
@@ -64,6 +66,7 @@ test.each([
   ['it is for somebody else', {}, other, [CANCEL, RESERVE], 'event-2'],
   ['the reason is another one', {}, reworded, [CANCEL, RESERVE], 'event-2'],
   ['it ran out meanwhile', { status: 'system_cancelled' }, request, [RESERVE], 'event-2'],
+  ['it ran out in a word that the app doesn’t know, for somebody else', { status: 'expired' }, other, [CANCEL, RESERVE], 'event-2'],
   ['its payment is open', { payment: 'PENDING' }, request, [], 'event-1'],
   ['its payment is open, and the reason is another one', { payment: 'PENDING' }, reworded, [], 'event-1'],
   ['its payment is open, for somebody else', { payment: 'PENDING' }, other, [RESERVE], 'event-2'],

@@ -9,7 +9,7 @@ import { failureKind, Refused, Unanswered } from '../failure';
 import { isOlderThan, readListed } from './begun';
 import { hasEnded } from './endings';
 import { kindOf } from './services';
-import { isOver, paymentOf, readEvent, readStanding } from './standing';
+import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
 
 type Request = ReserveConsultationEventMutationVariables;
 
@@ -60,7 +60,10 @@ async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   const payment = await paymentOf(event);
   if (payment && payment.outcome !== 'refused') return payment.outcome === 'captured' ? 'captured' : 'open';
   await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
-    if (failureKind(failure) !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
+    const kind = failureKind(failure);
+    // It may have run out, in a word that the app doesn't know: nobody is kept from the next one by it.
+    if (kind === 'refused' && isUnknown(event.status)) return;
+    if (kind !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
   });
   return 'gone';
 }

@@ -26,6 +26,7 @@ test.each([
   ['system_cancelled', 'CAPTURED', 'over', captured],
   // Words that the app doesn't know.
   ['expired', null, 'unpaid', null],
+  ['payment_declined', 'FAILED', 'unpaid', refused],
   ['awaiting_payment', 'CAPTURED', 'paid', captured],
   [null, 'FREE', 'paid', told],
 ])('a consultation that is %s, its payment %s: %s', async (status, payment, standing, found) => {

@@ -10,8 +10,10 @@ export type Standing = 'unpaid' | 'paid' | 'over';
 
 type Told = Pick<ConsultationEvent, 'status' | 'transactionId'>;
 
-/** Whether a consultation with this status will never take place. */
-export const isOver = (status: string | null | undefined) => /_(cancelled|declined|declined_ondemand)$/.test(status ?? '');
+const over: string[] = Object.values(EventStatus).filter((status) => /_(cancelled|declined|declined_ondemand)$/.test(status));
+
+/** Whether a consultation with this status will never take place. A word like "payment_declined" doesn't say so. */
+export const isOver = (status: string | null | undefined) => over.includes(status ?? '');
 
 /** Specialists accept before the payment or after it. */
 const maybeUnpaid: string[] = [EventStatus.RESERVED, EventStatus.DOCTOR_ACCEPTED_ONDEMAND];
@@ -19,6 +21,9 @@ const afterPayment: string[] = [...Object.values(EventStatus).filter((status) =>
 
 /** Whether a status alone tells that the money is there. One that the app doesn't know tells nothing. */
 export const isAfterPayment = (status: string | null | undefined) => afterPayment.includes(status ?? '');
+
+/** Whether a status is in the words of another backend, which prove nothing. */
+export const isUnknown = (status: string | null | undefined) => !isAfterPayment(status) && !isOver(status) && !maybeUnpaid.includes(status ?? '');
 
 export async function readEvent(eventId: string): Promise<ConsultationEvent | null | undefined> {
   const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only' });
