@@ -41,6 +41,16 @@ export async function openSignedIn(steps: Pick<Phone, 'page' | 'open' | 'sandbox
   await steps.page.getByRole('navigation').waitFor();
 }
 
+/** What people were charged so far, by the backend. */
+export const charges = async ({ sandbox }: Pick<Phone, 'sandbox'>) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
+
+/** The wallet's own app has the money for the payment that began last, whatever has become of ours. */
+export async function payInWallet({ sandbox }: Pick<Phone, 'sandbox'>) {
+  const { payments } = await sandbox.world<{ payments: object }>();
+  const { hostname, port } = new URL(sandbox.origin);
+  await fetch(`http://${hostname}:${Number(port) + 1}/payment/callback/${Object.keys(payments).at(-1)}/pay`);
+}
+
 /** Requests that hold this word reach the backend, their answers never the app; the first `times` of them. */
 export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
   page.route('**/graphql', async (route) => {

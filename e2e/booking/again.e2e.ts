@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { heading, openSignedIn, press } from '../steps';
-import { answer, charges, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor } from './steps';
+import { charges, heading, openSignedIn, press } from '../steps';
+import { answer, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
 async function openWallet(phone: Journey): Promise<string> {

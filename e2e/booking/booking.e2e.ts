@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { fillIn } from '../records/steps';
-import { heading, loseAnswers, openSignedIn, press } from '../steps';
-import { charges, choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
+import { charges, heading, loseAnswers, openSignedIn, press } from '../steps';
+import { choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;

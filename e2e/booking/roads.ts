@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn, press } from '../steps';
-import { askForNow, charges, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
+import { charges, openSignedIn, press } from '../steps';
+import { askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
 /** The last of a name is the one on the screen in front. */
 const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();

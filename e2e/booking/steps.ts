@@ -8,9 +8,6 @@ type Reserved = { _id: string; status: string; start: string; patientId: string;
 
 export const consultations = async ({ sandbox }: Phone) => Object.values((await sandbox.world<{ consultations: Record<string, Reserved> }>()).consultations);
 
-/** What people were charged so far. */
-export const charges = async ({ sandbox }: Phone) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
-
 export const openDoctor = ({ phone }: Phone) => phone('goTo', 'DoctorInformation', { _id: DOCTOR, firstName: 'Carmela', lastName: 'Evangelista' });
 
 export const choose = ({ page }: Phone, name: RegExp) => page.getByRole('button', { name }).last().click();

@@ -2,23 +2,11 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { heading, openSignedIn, press } from '../steps';
+import { askForDoctor, consult } from './steps';
 
 type Event = { _id: string; service: string; status: string };
 
 const consultations = async ({ sandbox }: Journey) => Object.values((await sandbox.world<{ consultations: Record<string, Event> }>()).consultations);
-const room = ({ page }: Journey) => page.frameLocator('iframe');
-
-/** From the hub to the checkout of whoever is on duty. */
-async function askForDoctor(steps: Journey, service: string) {
-  const { page, phone } = steps;
-  await steps.sandbox.change({ booking: { answerAfter: 1 } });
-  await phone('goTo', 'OnDemand');
-  await page.getByRole('button', { name: /^Consult Now/ }).first().click();
-  await page.getByRole('button', { name: new RegExp(service) }).click();
-  await page.getByRole('textbox', { name: 'Reason for consultation' }).fill('Fever since last night');
-  await press(steps, 'Continue');
-  await heading(steps, 'Checkout');
-}
 
 journey('a plan’s holder sees a doctor, from Home to the thanks for a rating', {}, async (steps) => {
   const { page } = steps;
@@ -28,14 +16,7 @@ journey('a plan’s holder sees a doctor, from Home to the thanks for a rating',
   await heading(steps, 'On demand consultation');
   await askForDoctor(steps, 'Video call a doctor');
   await page.getByText('No payment needed').waitFor();
-  await press(steps, 'Confirm');
-
-  await heading(steps, 'Transaction Success');
-  await page.keyboard.press('Escape');
-  await press(steps, 'Proceed to waiting room');
-  await room(steps).getByRole('button', { name: 'The doctor joins' }).click();
-  await room(steps).getByRole('button', { name: 'The doctor ends the consultation' }).click();
-  await heading(steps, 'Consultation Success');
+  await consult(steps);
   await press(steps, 'Write Feedback');
   await page.getByRole('radio', { name: 'Good' }).click();
   await press(steps, 'Submit');

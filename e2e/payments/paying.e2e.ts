@@ -1,20 +1,9 @@
 import assert from 'node:assert/strict';
 
-import { journey, type Journey } from '../journey';
-import { loseAnswers, openSignedIn, typeCard } from '../steps';
+import { journey } from '../journey';
+import { charges, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
 import { consultations, consultNow } from '../booking/steps';
 import { answer, choose, openKit, press, signInAgain } from './kit';
-
-type Charge = { orderId: string; amount: number };
-
-/** The outcome of the payment that began last, such as in the wallet's own app. */
-async function payElsewhere({ page, sandbox }: Journey) {
-  const { payments } = await sandbox.world<{ payments: Record<string, object> }>();
-  const origin = await page.evaluate(() => `${location.protocol}//${location.hostname}:${Number(location.port) + 1}`);
-  await fetch(`${origin}/payment/callback/${Object.keys(payments).at(-1)}/pay`);
-}
-
-const charges = async ({ sandbox }: Journey) => (await sandbox.world<{ charges: Charge[] }>()).charges.map(({ amount }) => amount);
 
 journey('a card whose bank asks pays once, also for two quick taps', {}, async (steps) => {
   await openKit(steps, /^VISA/);
@@ -45,7 +34,7 @@ journey('a wallet’s page that was left may still be paid: nothing else begins 
   await page.getByText('Your earlier payment is still open').waitFor();
   await press(steps, 'Go on with it');
   await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
-  await payElsewhere(steps);
+  await payInWallet(steps);
   await page.getByText('₱500.00 paid').waitFor();
   assert.deepEqual(await charges(steps), [500]);
 });
@@ -147,7 +136,7 @@ journey('a wallet’s page closes when the person is done; whoever paid nothing 
   await press(steps, /^Pay ₱/);
   // The question closes with what it asked about.
   await page.getByText('Your earlier payment is still open').waitFor();
-  await payElsewhere(steps);
+  await payInWallet(steps);
   await page.getByText('₱500.00 paid').waitFor();
   await page.getByText('Your earlier payment is still open').waitFor({ state: 'hidden' });
   assert.deepEqual(await charges(steps), [500]);
@@ -164,7 +153,7 @@ journey('a wallet that tells of the money after its page’s time was over has b
   await sandbox.change({ payments: { [id]: { startedAt: startedAt - 16 * 60_000 } } });
   await page.getByRole('heading', { name: 'Payment failed' }).waitFor();
   assert.equal(await page.getByText('No payment was deducted').count(), 0);
-  await payElsewhere(steps);
+  await payInWallet(steps);
   await page.getByText('₱500.00 paid').waitFor();
   assert.deepEqual(await charges(steps), [500]);
 });
@@ -186,7 +175,7 @@ journey('of two purchases above one another each has its own way to pay, and nei
   await press(steps, 'Pay & Confirm');
   const bank = page.locator('iframe').last().contentFrame();
   await bank.getByText('Confirm it is you').waitFor();
-  await payElsewhere(steps);
+  await payInWallet(steps);
   await page.waitForTimeout(4000);
   await bank.getByRole('button', { name: 'Pay' }).click();
   await page.getByRole('heading', { name: 'Transaction Success' }).waitFor();

@@ -1,14 +1,13 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, loseAnswers, MARIA, openSignedIn, press, pressPad } from '../steps';
+import { charges, heading, loseAnswers, MARIA, openSignedIn, press, pressPad } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
 
 type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
-type World = { charges: { amount: number }[]; medicineOrders: Record<string, Order>; carts: Record<string, { offerId: string; quantity: number }[]> };
+type World = { medicineOrders: Record<string, Order>; carts: Record<string, { offerId: string; quantity: number }[]> };
 
 const world = ({ sandbox }: Journey) => sandbox.world<World>();
-const charges = async (steps: Journey) => (await world(steps)).charges.map(({ amount }) => amount);
 
 const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
 

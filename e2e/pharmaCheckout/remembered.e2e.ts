@@ -2,19 +2,10 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { heading, MARIA, openSignedIn, press, pressPad } from '../steps';
+import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy } from './steps';
 
-type World = { charges: { amount: number }[]; medicineOrders: object; payments: Record<string, object> };
-
-const charges = async ({ sandbox }: Pick<Journey, 'sandbox'>) => (await sandbox.world<World>()).charges.map(({ amount }) => amount);
-
-/** The wallet's own app has the money, whatever has become of ours. */
-async function payInWallet({ sandbox }: Journey) {
-  const [id] = Object.keys((await sandbox.world<World>()).payments);
-  const { protocol, hostname, port } = new URL(sandbox.origin);
-  await fetch(`${protocol}//${hostname}:${Number(port) + 1}/payment/callback/${id}/pay`);
-}
+type World = { medicineOrders: object };
 
 async function openWallet(steps: Journey, ...lines: Parameters<typeof openCheckout>[1][]) {
   await openCheckout(steps, ...lines);

@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { type Phone, secondPhone } from '../phone';
-import { heading, loseAnswers, MARIA, openSignedIn, press, typeCard } from '../steps';
-import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
+import { charges, heading, loseAnswers, MARIA, openSignedIn, press, typeCard } from '../steps';
+import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
   const { page } = phone;

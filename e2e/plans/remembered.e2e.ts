@@ -2,8 +2,8 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { hold, leave, openPlan, payFee, VELORA_PLUS } from '../myPlan/steps';
-import { loseAnswers, pressPad } from '../steps';
-import { charges, choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
+import { charges, loseAnswers, payInWallet, pressPad } from '../steps';
+import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 /** Each ends with a payment that the backend has, and of which the app knows nothing. */
 const payments: { what: string; amount: string; begin: (steps: Journey) => Promise<void>; reads: string }[] = [
@@ -18,9 +18,7 @@ const payments: { what: string; amount: string; begin: (steps: Journey) => Promi
       await steps.page.getByText('Select payment method').waitFor({ state: 'hidden' });
       await choose(steps, 'Pay & confirm');
       await steps.page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
-      const [id] = Object.keys((await steps.sandbox.world<{ payments: object }>()).payments);
-      const { hostname, port } = new URL(steps.sandbox.origin);
-      await fetch(`http://${hostname}:${Number(port) + 1}/payment/callback/${id}/pay`);
+      await payInWallet(steps);
     },
     reads: 'Thank you for choosing VeloraMD',
   },

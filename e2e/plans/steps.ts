@@ -9,8 +9,6 @@ export const choose = ({ page }: Pick<Steps, 'page'>, name: string | RegExp) => 
 export const payThere = ({ page }: Pick<Steps, 'page'>, timeout?: number) =>
   page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click({ timeout });
 
-export const charges = async ({ sandbox }: Pick<Steps, 'sandbox'>) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
-
 /** Somebody without a plan, who has cards. */
 export async function openWithoutPlan(steps: Steps) {
   await steps.sandbox.change({ subscriptions: { [MARIA]: [] }, oneTimePlans: { [MARIA]: null } });

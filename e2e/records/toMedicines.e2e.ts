@@ -1,30 +1,17 @@
 import assert from 'node:assert/strict';
 
-import { journey, type Journey } from '../journey';
+import { askForDoctor, consult } from '../consultation/steps';
+import { journey } from '../journey';
 import { answer, button } from '../pharmaCheckout/steps';
 import { heading, openSignedIn, press } from '../steps';
 
 type Order = { documents: { key: string }[] };
 
-const room = ({ page }: Journey) => page.frameLocator('iframe');
-
 journey('from a consultation to the medicine that the doctor prescribed', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
-  await sandbox.change({ booking: { answerAfter: 1 } });
   await openSignedIn(steps);
-  await phone('goTo', 'OnDemand');
-  await page.getByRole('button', { name: /^Consult Now/ }).first().click();
-  await page.getByRole('button', { name: /Video call a doctor/ }).click();
-  await page.getByRole('textbox', { name: 'Reason for consultation' }).fill('Sore throat since Monday');
-  await press(steps, 'Continue');
-  await heading(steps, 'Checkout');
-  await press(steps, 'Confirm');
-  await heading(steps, 'Transaction Success');
-  await page.keyboard.press('Escape');
-  await press(steps, 'Proceed to waiting room');
-  await room(steps).getByRole('button', { name: 'The doctor joins' }).click();
-  await room(steps).getByRole('button', { name: 'The doctor ends the consultation' }).click();
-  await heading(steps, 'Consultation Success');
+  await askForDoctor(steps, 'Video call a doctor', 'Sore throat since Monday');
+  await consult(steps);
 
   await phone('goTo', 'Encounters');
   await page.getByRole('tab', { name: 'Prescriptions' }).click();

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
-import { MARIA, openSignedIn, typeCard } from '../steps';
+import { charges, MARIA, openSignedIn, typeCard } from '../steps';
 
 const find = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const tap = (phone: Phone, name: string | RegExp) => find(phone, name).click();
@@ -20,8 +20,6 @@ async function tapTwice(phone: Phone, name: string | RegExp, pause: number) {
     tap();
   }, pause);
 }
-
-const charges = async ({ sandbox }: Phone) => (await sandbox.world<{ charges: object[] }>()).charges.length;
 
 async function complain(phone: Phone) {
   await phone.phone('goTo', 'DoctorInformation', { _id: 'dermatology-1' });
@@ -122,7 +120,7 @@ for (const { button, before, open } of pages) {
       await tapTwice(phone, button, pause);
       // The checkout is in front, and by now its button would pay.
       await find(phone, /^(Pay & )?confirm$/i).click({ trial: true });
-      assert.equal(await charges(phone), 0, `${pause} ms apart`);
+      assert.equal((await charges(phone)).length, 0, `${pause} ms apart`);
     }
   });
 }

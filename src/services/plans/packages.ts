@@ -16,7 +16,7 @@ export async function readEnd(planId: string): Promise<string | undefined> {
 
 const time = (date: string | undefined) => Date.parse(date ?? '') || 0;
 
-export type FoundPackage = {
+type FoundPackage = {
   /** Null: the backend knows of none. */
   payment: FoundPayment | null;
   /** The person holds the package for longer than before, also by another payment, such as one from another phone. */

@@ -24,7 +24,7 @@ export type StartedOrder = {
 };
 
 /** A plan that is bought once. */
-export type StartedPackage = {
+type StartedPackage = {
   kind: 'package';
   plan: string;
   /** The end of the one before it. */
