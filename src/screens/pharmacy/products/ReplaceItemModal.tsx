@@ -5,7 +5,8 @@ import { Colors } from '../../../assets/colors';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
-import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
+import type { ProductToAdd } from '../../../services/cartLines';
+import { CartStore } from '../../../stores/CartStore';
 import { errorText } from '../../../utils/errorText';
 import { addOnce, hasLeftCart } from '../parts/addOnce';
 
