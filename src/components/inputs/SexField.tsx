@@ -7,10 +7,10 @@ const sexes = [
   { value: 'F', label: 'Female' },
 ] as const;
 
-type Props<Values extends FieldValues, Output> = Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name'>;
+type Props<Values extends FieldValues, Output> = Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name'> & { ruled?: boolean };
 
 /** Somebody's sex in a form, as the records have it. */
-export function SexField<Values extends FieldValues, Output>({ control, name }: Props<Values, Output>) {
+export function SexField<Values extends FieldValues, Output>({ control, name, ruled }: Props<Values, Output>) {
   const {
     field: { ref, value, onChange, onBlur },
     fieldState,
@@ -23,6 +23,7 @@ export function SexField<Values extends FieldValues, Output>({ control, name }: 
       title="Select from the options"
       items={sexes}
       font="Gilroy-SemiBold"
+      ruled={ruled}
       value={value || null}
       onChange={(sex) => {
         onChange(sex);

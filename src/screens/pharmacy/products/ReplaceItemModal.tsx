@@ -45,6 +45,7 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
           ? 'This item is not part of your prescription. Proceed?'
           : 'Are you sure to replace the current item in cart with your selected product?'
       }
+      align={isOos ? 'left' : 'center'}
       sideBySide
       buttons={[
         { label: 'No, Cancel', onPress: onCancelPress, plain: true, color: Colors.red, disabled: Boolean(busy) },

@@ -94,7 +94,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
           </View>
         </View>
         <BirthdayField control={control} refusal={refusal} setRefusal={setRefusal} />
-        <SexField control={control} name="sex" />
+        <SexField control={control} name="sex" ruled />
         <Controller
           control={control}
           name="relationship"
@@ -105,6 +105,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
               title="Select relationship"
               text="What is your relation to this dependent?"
               rows={4}
+              ruled
               items={relationships}
               value={field.value}
               onChange={field.onChange}
