@@ -144,7 +144,7 @@ journey('the concierge’s plan isn’t sold twice to a holder whose plan could 
   assert.deepEqual(await charges(phone), []);
 });
 
-journey('a voucher brings a plan once', {}, async (phone) => {
+journey('a voucher brings a plan once, for a time without a bill', {}, async (phone) => {
   const { page } = phone;
   await openWithoutPlan(phone);
   await page.getByLabel('Voucher code').fill('wala');
@@ -161,6 +161,10 @@ journey('a voucher brings a plan once', {}, async (phone) => {
   assert.deepEqual(await place(), before);
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
+
+  await phone.phone('goTo', 'Profile');
+  await page.getByRole('button', { name: /^Essential 399 Valid until: / }).click();
+  await page.getByText('You won’t be charged.').waitFor();
 });
 
 /** Each opens the app anew. */

@@ -19,6 +19,7 @@ function forget(number: string): void {
       if (owner === number || its === number) delete part[id];
     }
   }
+  for (const [slot, id] of Object.entries(world.takenSlots)) if (!world.consultations[id]) delete world.takenSlots[slot];
 }
 
 const MobileNumber = z

@@ -140,7 +140,7 @@ export function claimVoucher(_: unknown, { voucherCode }: { voucherCode: string 
   if (subscriptionsOf(caller.number).some(({ unsubscribeDate }) => !unsubscribeDate)) return refuse('Sorry, you currently have an existing active health plan');
   claimed.push(code);
   const plan = world.plans.find(({ id }) => id === 2)!;
-  const { id, subscribeDate, expiry } = begin(plan, caller, { id: nextId(), tokenId: '', channel: 'VOUCHER' });
+  const { id, subscribeDate, expiry } = begin(plan, caller, { id: nextId(), tokenId: '', channel: 'VOUCHER', nextDate: null, nextAction: 'NONE' });
   return {
     success: true,
     message: 'Your health plan is ready!',

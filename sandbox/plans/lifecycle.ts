@@ -11,7 +11,8 @@ export type Subscription = {
   recurringPaymentId: string;
   /** The end of the time that is paid. The next bill is due on the same day. */
   expiry: string;
-  nextDate: string;
+  /** None where nothing will be charged: a voucher's plan. */
+  nextDate: string | null;
   nextAction: string;
   /** How often the present bill could not be collected. */
   retryCount: number;
@@ -76,9 +77,9 @@ function collect(subscription: Subscription, at: string): void {
 }
 
 function renew(subscription: Subscription, number: string): void {
-  const { channel, expiry, retryCount } = subscription;
+  const { nextDate, expiry, retryCount } = subscription;
   // What a voucher gave is over after its period.
-  if (channel === 'VOUCHER') end(subscription, expiry);
+  if (!nextDate) end(subscription, expiry);
   else if (payingCard(subscription, number)) collect(subscription, expiry);
   else if (retryCount < TRIES) subscription.retryCount += 1;
   else Object.assign(subscription, { status: SUSPENDED, suspendDate: new Date(Date.parse(expiry) + retryCount * DAY).toISOString() });

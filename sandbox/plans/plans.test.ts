@@ -39,7 +39,7 @@ test('a suspended plan goes on once a card pays; what a voucher gave ends', asyn
   assert.deepEqual(await held(), ['Active', true, 0, [399]]);
 
   await turn('POST reset');
-  await turn('PATCH world', { subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], channel: 'VOUCHER' }] } });
+  await turn('PATCH world', { subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], nextDate: null }] } });
   await later(25 * DAY);
   assert.deepEqual(await held(), ['Cancelled', false, 0, []]);
 });

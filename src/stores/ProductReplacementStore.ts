@@ -1,6 +1,6 @@
 import { ref } from 'valtio';
 
-import type { ProductToAdd } from './CartStore';
+import type { ProductToAdd } from '../services/cartLines';
 import { userStore } from './userStore';
 
 type ProductReplacement = {

@@ -1,9 +1,8 @@
 import { ref } from 'valtio';
 
-import { createChatClient, type ChatClient } from '../platform/chat';
+import type { ChatClient } from '../platform/chat';
 import type { ChatUser } from '../platform/chat/chat';
-import { chatPushes } from '../services/support/chatPushes';
-import { wait } from '../utils/wait';
+import { chat, connectChat, disconnectChat, followChat } from '../services/support/chatSession';
 import { userStore } from './userStore';
 
 type Session = {
@@ -17,19 +16,13 @@ type Session = {
   initializing: boolean;
 };
 
-const sendbird = ref(createChatClient({ cached: true }));
-
 const noSession = { user: null, token: null, accessToken: '', userId: '', totalUnreadMessage: 0, initializing: false };
 
-const store = userStore<Session>(() => ({ sendbird, ...noSession }));
-
-/** A new session doesn't wait longer for the end of the last one. */
-const LONGEST_END = 2000;
+const store = userStore<Session>(() => ({ sendbird: ref(chat), ...noSession }));
 
 /** Rises with each reset: what was begun before it is for nobody. */
 let generation = 0;
 let running: Promise<object | null> | undefined;
-let ending: Promise<unknown> = Promise.resolve();
 
 /** Gives the way to ask later whether the session of now is still the one. */
 function begin(): () => boolean {
@@ -41,7 +34,7 @@ function begin(): () => boolean {
 async function countUnread(): Promise<void> {
   const isCurrent = begin();
   try {
-    const count = await sendbird.connection().getTotalUnreadMessageCount();
+    const count = await chat.connection().getTotalUnreadMessageCount();
     if (isCurrent()) store.totalUnreadMessage = count;
   } catch {
     // The last count stays until the next change.
@@ -52,18 +45,12 @@ async function bringUp(userId: string, accessToken: string): Promise<object | nu
   const isCurrent = begin();
   store.initializing = true;
   try {
-    await Promise.race([ending, wait(LONGEST_END)]);
-    if (!isCurrent()) return null;
-    const user = await sendbird.connect(userId, accessToken);
-    const connection = sendbird.connection();
-    const token = await connection.signInToDesk(accessToken);
-    if (!isCurrent()) return null;
-    Object.assign(store, { user, token });
-    sendbird.addChannelHandler('unread', { onMessageReceived: countUnread, onChannelChanged: countUnread });
-    sendbird.addConnectionHandler('unread', { onReconnectSucceeded: countUnread });
+    const session = await connectChat(userId, accessToken, isCurrent);
+    if (!session) return null;
+    Object.assign(store, session);
+    followChat(userId, accessToken, isCurrent, countUnread);
     void countUnread();
-    chatPushes.register(connection, { userId, accessToken }, isCurrent).catch((error) => console.warn('The chat sends no pushes to this phone', error));
-    return token;
+    return session.token;
   } catch (error) {
     console.warn('The chat session did not come up', error);
     return null;
@@ -72,7 +59,7 @@ async function bringUp(userId: string, accessToken: string): Promise<object | nu
   }
 }
 
-/** The app's one connection to the chat service and its Desk. It comes up when somebody first needs it. */
+/** The app's one session with the chat service. It comes up when somebody first needs it. */
 export const SendbirdStore = {
   store,
   /** Gives the Desk's sign-in, or null when there is none to be had. All who ask meanwhile share one attempt. */
@@ -92,7 +79,6 @@ export const SendbirdStore = {
     generation++;
     running = undefined;
     Object.assign(store, noSession);
-    ending = sendbird.disconnect().catch(() => undefined);
-    await ending;
+    await disconnectChat();
   },
 };

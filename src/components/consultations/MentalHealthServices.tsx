@@ -35,7 +35,7 @@ export function MentalHealthServices({ showModal, setShowModal }: Props) {
   return (
     <FlagSheet sheet={sheet} flag={showModal} setFlag={setShowModal} title="Select service" titleSize="lg" snapPoint={height > 650 ? '30%' : '50%'}>
       <HorizontalRule height={1.5} color="#E6EBF3" />
-      <SheetScrollView contentContainerStyle={{ paddingHorizontal: 12 }}>
+      <SheetScrollView contentContainerStyle={{ paddingHorizontal: 12, paddingTop: 8 }}>
         <ServiceList services={services} {...request} onPress={choose} />
       </SheetScrollView>
     </FlagSheet>

@@ -24,13 +24,15 @@ type Props<Value extends string> = {
   rows?: number;
   /** Of the choices. */
   font?: FontName;
+  /** A line between the title and the choices. */
+  ruled?: boolean;
 };
 
 /** More rows than these scroll. */
 const MOST_ROWS = 6;
 
 /** One choice out of a few. The choices rise in a sheet, where a thumb reaches them. */
-export function Select<Value extends string>({ ref, label, hideLabel, placeholder, items, value, onChange, error, disabled, title = label, text, rows = Math.min(items.length, MOST_ROWS), font }: Props<Value>) {
+export function Select<Value extends string>({ ref, label, hideLabel, placeholder, items, value, onChange, error, disabled, title = label, text, rows = Math.min(items.length, MOST_ROWS), font, ruled }: Props<Value>) {
   const [open, setOpen] = useState(false);
 
   function show() {
@@ -62,7 +64,7 @@ export function Select<Value extends string>({ ref, label, hideLabel, placeholde
         show={open}
         setShow={setOpen}
         numberOfContents={rows}
-        content={<OptionList title={title} text={text} options={items} selected={value} font={font} onSelect={choose} />}
+        content={<OptionList title={title} text={text} options={items} selected={value} font={font} ruled={ruled} onSelect={choose} />}
       />
     </>
   );

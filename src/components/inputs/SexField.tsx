@@ -7,7 +7,7 @@ const sexes = [
   { value: 'F', label: 'Female' },
 ] as const;
 
-type Props<Values extends FieldValues, Output> = Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name'>;
+type Props<Values extends FieldValues, Output> = Pick<UseControllerProps<Values, FieldPath<Values>, Output>, 'control' | 'name'> & { ruled?: boolean };
 
 /** Somebody's sex in a form, as the records have it. */
 export const SexField = <Values extends FieldValues, Output>(field: Props<Values, Output>) => (

@@ -42,7 +42,7 @@ export function TextField({ ref, label, hideLabel, optional, error, staysInvalid
 
   return (
     <FieldFrame label={hideLabel ? undefined : label} optional={optional} error={error}>
-      <View style={[styles.box, borderColor !== undefined && { borderColor }, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall]}>
+      <View style={[styles.box, borderColor !== undefined && { borderColor }, error !== undefined && styles.invalid, focused && !(staysInvalid && error !== undefined) && styles.focused, !editable && styles.locked, rest.multiline && styles.tall, minHeight !== undefined && { minHeight }]}>
         {left && <View style={styles.left}>{left}</View>}
         <TextInput
           ref={input}
@@ -66,7 +66,7 @@ export function TextField({ ref, label, hideLabel, optional, error, staysInvalid
             setTyped(undefined);
             onBlur?.(event);
           }}
-          style={[styles.input, left !== undefined && styles.beside, color !== undefined && { color }, rest.multiline && styles.lines, minHeight !== undefined && { minHeight }]}
+          style={[styles.input, left !== undefined && styles.beside, color !== undefined && { color }, rest.multiline && styles.lines]}
         />
         {right}
       </View>
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   focused: { borderColor: Colors.primary },
   // Several lines don't fit in a pill.
   tall: { borderRadius: radii.card },
-  lines: { minHeight: 96, textAlignVertical: 'top' },
+  lines: { minHeight: 96, alignSelf: 'stretch', textAlignVertical: 'top' },
   locked: { backgroundColor: Colors.lightGrayer },
   left: { marginLeft: space(4) },
   beside: { paddingLeft: 0 },

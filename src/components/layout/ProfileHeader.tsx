@@ -33,7 +33,7 @@ export function ProfileHeader({ title = '', titleSize = 'lg', onClose, CustomBut
       </HeaderButton>
       <View style={styles.title}>
         {title !== '' && (
-          <Text role="heading" font="Gilroy-SemiBold" size={titleSize} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
+          <Text role="heading" font={titleSize === 'md' ? 'Gilroy-Bold' : 'Gilroy-SemiBold'} size={titleSize} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7}>
             {title}
           </Text>
         )}

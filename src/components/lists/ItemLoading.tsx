@@ -17,7 +17,7 @@ export function ItemLoading({ title }: { title?: string }) {
         <Shimmer width={50} height={50} radius={25} />
         <View style={styles.bars}>
           <Shimmer width={width * 0.5} height={20} radius={5} />
-          <Shimmer width={width * 0.7} height={30} radius={5} />
+          <Shimmer width={width * 0.7} height={30} radius={5} style={styles.longest} />
         </View>
       </View>
     </View>
@@ -26,6 +26,7 @@ export function ItemLoading({ title }: { title?: string }) {
 
 const styles = StyleSheet.create({
   item: { gap: 10, marginBottom: 10 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10, overflow: 'hidden' },
-  bars: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  bars: { flexShrink: 1, gap: 10 },
+  longest: { maxWidth: '100%' },
 });

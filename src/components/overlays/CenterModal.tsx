@@ -13,15 +13,19 @@ type Props = {
   /** False: only the content can close it. */
   backdropClose?: boolean;
   fades?: boolean;
+  /** The card's part of the window's width, where that of its content doesn't do. */
+  width?: `${number}%`;
+  /** The ground behind the card. */
+  dimColor?: string;
 };
 
-/** A white card with any content, over a black layer. */
-export function CenterModal({ show, content, setShow, backdropClose = true, fades = false }: Props) {
+/** A white card with any content. */
+export function CenterModal({ show, content, setShow, backdropClose = true, fades = false, width, dimColor = dim.black }: Props) {
   const close = backdropClose ? () => setShow(false) : undefined;
   return (
     <Layer open={show} onBack={close} motion={fades ? 'fade' : 'none'}>
-      <Centered color={dim.black} onPressOutside={close}>
-        <View style={styles.card}>{content}</View>
+      <Centered color={dimColor} onPressOutside={close}>
+        <View style={[styles.card, width && [styles.wide, { width }]]}>{content}</View>
       </Centered>
     </Layer>
   );
@@ -36,4 +40,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
     boxShadow: shadows.floating,
   },
+  wide: { maxWidth: 400, marginHorizontal: 0 },
 });

@@ -30,7 +30,7 @@ export function DeliveryPopup({ visible, headerText, onConfirm, onClose, staysOp
         <View style={styles.card}>
           <Icon name="warning" size={75} color={Colors.red} />
           <View style={styles.texts}>
-            <Text role="heading" font="Gilroy-Bold" size={17} align="center">
+            <Text role="heading" font="Gilroy-Bold" size={17} align="center" style={styles.title}>
               {headerText}
             </Text>
             <Text color={greys['gray.500']} align="center">
@@ -64,4 +64,5 @@ const styles = StyleSheet.create({
     boxShadow: shadows.floating,
   },
   texts: { gap: space(2) },
+  title: { lineHeight: 25 },
 });

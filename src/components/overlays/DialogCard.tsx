@@ -22,6 +22,8 @@ type Props = {
   pictureSize?: number | [width: number, height: number];
   buttons?: readonly Action[];
   sideBySide?: boolean;
+  /** Where its words stand. */
+  align?: 'left' | 'center';
   /** The card's part of the window's width, where the usual 350 points don't do. */
   width?: `${number}%`;
   /** Is there at once, without a movement. */
@@ -39,7 +41,7 @@ type Props = {
 };
 
 /** The app's small dialog: a picture, what it is about, and one or two ways on. */
-export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, width: part, isStill = false, staysOpen = false, onClose, cross, dimColor, children }: Props) {
+export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, align = 'center', width: part, isStill = false, staysOpen = false, onClose, cross, dimColor, children }: Props) {
   const [width, height] = typeof pictureSize === 'number' ? [pictureSize, pictureSize] : pictureSize;
   const scale = usePictureScale();
   return (
@@ -54,11 +56,11 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
           >
             {picture ? <Picture source={picture} width={width * scale} height={height * scale} /> : null}
             <View style={styles.texts}>
-              <Text role="heading" font="Gilroy-Bold" size="2xl" align="center">
+              <Text role="heading" font="Gilroy-Bold" size="2xl" align={align}>
                 {title}
               </Text>
               {typeof text === 'string' ? (
-                <Text color={greys['gray.500']} align="center">
+                <Text color={greys['gray.500']} align={align}>
                   {text}
                 </Text>
               ) : (

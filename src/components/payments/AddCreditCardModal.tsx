@@ -4,6 +4,7 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { ActionButtons } from '../buttons/ActionButtons';
 import { Toggle } from '../inputs/Toggle';
+import { dim } from '../overlays/Centered';
 import { CenterModal } from '../overlays/CenterModal';
 import { Text } from '../Text';
 
@@ -40,6 +41,8 @@ export function AddCreditCardModal({ willSave, setWillSave, open, setOpen, handl
         show={open}
         setShow={setOpen}
         backdropClose={false}
+        width="92%"
+        dimColor={dim.blue}
         content={
           <View style={styles.question}>
             <Text color={Colors.secondaryBlack} align="center">

@@ -52,7 +52,7 @@ export function PersonFields<Values extends FieldValues, Output>({ form, nicknam
         </View>
       </View>
       {birthday}
-      <SexField control={form.control} name={'sex' as Path<Values>} />
+      <SexField control={form.control} name={'sex' as Path<Values>} ruled={ofDependent} />
     </>
   );
 }

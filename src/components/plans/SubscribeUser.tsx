@@ -6,8 +6,7 @@ import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { isRunning, isSuspended } from '../../services/plans/billDue';
-import { formatDate } from '../../utils/dates';
+import { expiresText, isRunning, isSuspended } from '../../services/plans/billDue';
 import { ListFailure } from '../lists/ListFailure';
 import { SubscriptionCard } from './SubscriptionCard';
 import { UpsellCard } from './UpsellCard';
@@ -40,7 +39,7 @@ export function SubscribeUser() {
           <View key={plan.id} style={{ width: page }}>
             <SubscriptionCard
               currentPlan={plan}
-              expires={isSuspended(plan) ? 'Suspended' : plan.expiry ? `Renews: ${formatDate(plan.expiry, 'MMMM D, YYYY')}` : undefined}
+              expires={isSuspended(plan) ? 'Suspended' : expiresText(plan, 'MMMM D, YYYY')}
               onPress={() => navigation.navigate('MySubscription', { currentPlan: plan })}
             />
           </View>

@@ -115,7 +115,8 @@ const styles = StyleSheet.create({
   back: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   input: { flex: 1, minWidth: 0, height: 48, padding: 0, fontFamily: Fonts['Gilroy-Medium'], fontSize: textSizes.md, color: Colors.black, outlineWidth: 0, outlineStyle: 'solid' },
   list: { flexGrow: 1, paddingVertical: space(2) },
-  hint: { flexGrow: 1, marginTop: '45%', paddingHorizontal: space(10) },
+  // In the middle of what the keyboard leaves free.
+  hint: { marginVertical: 'auto', paddingHorizontal: space(10) },
   loading: { marginTop: space(10) },
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 60, paddingHorizontal: space(5), paddingVertical: space(2) },
   fromMap: {

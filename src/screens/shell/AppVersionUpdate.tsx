@@ -19,7 +19,7 @@ export function AppVersionUpdate() {
       <SafeAreaView style={styles.page}>
         <View style={styles.content}>
           <View style={styles.tile}>
-            <Picture source={customerSupport} width={50} height={50} />
+            <Picture source={customerSupport} width={50} height={50} style={styles.picture} />
           </View>
           <Text font="Gilroy-Bold" size={32} color={Colors.white} role="heading">
             Update your VeloraMD SuperApp to the latest version
@@ -37,5 +37,6 @@ export function AppVersionUpdate() {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { flex: 1, justifyContent: 'center', gap: 16, paddingHorizontal: 24 },
-  tile: { alignSelf: 'flex-start', padding: 8, borderRadius: radii.card, backgroundColor: Colors.white },
+  tile: { alignSelf: 'flex-start', padding: 8, borderRadius: radii.panel, backgroundColor: Colors.white },
+  picture: { borderRadius: radii.card },
 });

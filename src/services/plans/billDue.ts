@@ -1,3 +1,5 @@
+import { type DatePattern, formatDate } from '../../utils/dates';
+
 /** A plan that was cancelled stays in the backend's list. */
 export const isRunning = ({ status }: { status?: { description?: string | null } | null }): boolean => status?.description !== 'Cancelled';
 
@@ -14,3 +16,7 @@ export const isLate = ({ expiry, nextDate }: Dated & { expiry?: string | null })
 
 /** The rule of the plans' own cards: the paid time is over. */
 export const isBillDue = ({ expiry }: { expiry?: string | null }): boolean => Boolean(expiry) && Date.parse(expiry ?? '') <= Date.now();
+
+/** Without a next bill nothing is charged, and the plan ends with its time. */
+export const expiresText = ({ expiry, nextDate }: Dated & { expiry?: string | null }, pattern: DatePattern): string | undefined =>
+  expiry ? `${nextDate ? 'Renews' : 'Valid until'}: ${formatDate(expiry, pattern)}` : undefined;

@@ -17,7 +17,9 @@ export const PictureCard = ({ title, text, button, picture, tag, isBlue = false,
       <Text font="Gilroy-Bold" size="xl" color={isBlue ? Colors.white : Colors.black}>
         {title}
       </Text>
-      <Text color={isBlue ? Colors.white : Colors.secondaryBlack}>{text}</Text>
+      <Text size={isBlue ? 'md' : 'sm'} color={isBlue ? Colors.white : Colors.secondaryBlack}>
+        {text}
+      </Text>
       <View style={[styles.button, isBlue && styles.white]}>
         <Text font="Gilroy-Bold" size={isBlue ? 13 : 16} color={isBlue ? Colors.black : Colors.white} numberOfLines={1} adjustsFontSizeToFit style={styles.shrinks}>
           {button}
@@ -46,5 +48,6 @@ const styles = StyleSheet.create({
   button: { flexDirection: 'row', alignItems: 'center', gap: space(1.5), alignSelf: 'flex-start', maxWidth: 192, marginTop: space(3), paddingHorizontal: space(4), paddingVertical: space(2.5), borderRadius: 100, backgroundColor: Colors.primary },
   shrinks: { flexShrink: 1 },
   tag: { paddingHorizontal: space(1.5), borderRadius: 6 },
-  white: { maxWidth: 250, paddingHorizontal: space(3), backgroundColor: Colors.white },
+  // Stands out where it lies on a white part of the picture.
+  white: { maxWidth: 250, paddingHorizontal: space(3), backgroundColor: Colors.white, boxShadow: shadows.raised },
 });

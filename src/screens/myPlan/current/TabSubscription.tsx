@@ -7,7 +7,7 @@ import { TouchButton } from '../../../components/buttons/TouchButton';
 import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
 import { Text } from '../../../components/Text';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
-import { isSuspended } from '../../../services/plans/billDue';
+import { expiresText, isSuspended } from '../../../services/plans/billDue';
 import { benefitsOf, vouchersOf } from '../../../services/plans/planPrice';
 import { formatDate } from '../../../utils/dates';
 import { chargeText } from './charge';
@@ -24,14 +24,16 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
 
 function RunningPlan({ currentPlan }: { currentPlan?: HeldPlan }) {
   const navigation = useNavigation();
-  const { expiry, subscriptionPlan } = currentPlan ?? {};
+  const { expiry, nextDate, subscriptionPlan } = currentPlan ?? {};
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
-        <SubscriptionCard currentPlan={currentPlan} height={177} expires={expiry ? `Renews: ${formatDate(expiry, 'MMM D, YYYY')}` : undefined} />
+        <SubscriptionCard currentPlan={currentPlan} height={177} expires={currentPlan && expiresText(currentPlan, 'MMM D, YYYY')} />
         {expiry && (
           <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.renewal}>
-            {`Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}.${chargeText(currentPlan)}`}
+            {nextDate
+              ? `Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}.${chargeText(currentPlan)}`
+              : `Your plan is valid until ${formatDate(expiry, 'MM/DD/YYYY')}. You won’t be charged.`}
           </Text>
         )}
         <View style={styles.perks}>

@@ -50,7 +50,7 @@ export function NoticePage({ page, title, children, buttons, helpLine = true, en
         {buttons}
         {helpLine && (
           <View style={styles.help}>
-            <Text size="xs" color={Colors.secondaryBlack}>
+            <Text size="xs" color={Colors.secondaryBlack} align="center">
               For any questions and concernts feel free to contact us{' '}
             </Text>
             <GetHelp page={page} />

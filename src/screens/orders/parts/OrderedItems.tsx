@@ -62,9 +62,10 @@ export function OrderedItems({ order: { pharmacy, logo, lines, ordered, amount, 
       />
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={['70%']} label="Your orders">
         <SheetHead title="Your orders" onClose={() => sheet.current?.dismiss()} />
+        <HorizontalRule height={2} color={Colors.lighterGray} />
         <SheetScrollView contentContainerStyle={styles.sheet}>
           <AppItem {...row} subTitle={`${lines.length} items`} />
-          <HorizontalRule height={2} color={Colors.lighterGray} />
+          <HorizontalRule height={2} color={Colors.lightGrayer} />
           <Lines title={isAdjusted ? 'What you will receive' : undefined} lines={lines} />
           {isAdjusted && (
             <View style={styles.faded}>

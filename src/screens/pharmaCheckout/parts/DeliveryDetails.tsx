@@ -37,5 +37,6 @@ export const DeliveryDetails = ({ address, onPress }: { address: Address | null;
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: space(3), minHeight: 44 },
   texts: { flex: 1, gap: 2 },
-  notes: { padding: space(3), borderRadius: radii.card, overflow: 'hidden', backgroundColor: Colors.lightGrayer },
+  // 50 high with one line.
+  notes: { paddingVertical: 17, paddingHorizontal: space(3), borderRadius: radii.card, overflow: 'hidden', backgroundColor: Colors.lightGrayer },
 });

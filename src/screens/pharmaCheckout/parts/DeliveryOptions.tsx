@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { delivery, expressDelivery, scheduledDelivery } from '../../../assets/images/images';
@@ -18,19 +18,27 @@ import { pesoOrFree } from '../../../utils/money';
 
 type RowProps = { picture: number; title: string; text: string; right: string; chevron?: boolean; dimmed?: boolean; onPress: () => void };
 
-const Option = ({ picture, title, text, right, chevron = false, dimmed = false, onPress }: RowProps) => (
-  <Press onPress={onPress} style={[styles.option, dimmed && styles.dimmed]}>
-    <Picture source={picture} width={45} height={40} />
-    <View style={styles.texts}>
-      <Text font="Gilroy-Bold" size="md">
-        {title}
-      </Text>
-      <Text color={Colors.gray}>{text}</Text>
-    </View>
-    <Text font="Gilroy-Bold">{right}</Text>
-    {chevron && <Icon name="chevronRight" size={20} />}
-  </Press>
-);
+/** Below this width the price stands under the texts, which would have no room beside it. */
+const NARROW = 360;
+
+function Option({ picture, title, text, right, chevron = false, dimmed = false, onPress }: RowProps) {
+  const isNarrow = useWindowDimensions().width < NARROW;
+  const price = <Text font="Gilroy-Bold">{right}</Text>;
+  return (
+    <Press onPress={onPress} style={[styles.option, isNarrow && styles.narrow, dimmed && styles.dimmed]}>
+      <Picture source={picture} width={45} height={40} />
+      <View style={styles.texts}>
+        <Text font="Gilroy-Bold" size="md">
+          {title}
+        </Text>
+        <Text color={Colors.gray}>{text}</Text>
+        {isNarrow && price}
+      </View>
+      {!isNarrow && price}
+      {chevron && <Icon name="chevronRight" size={20} />}
+    </Press>
+  );
+}
 
 type Logistic = NonNullable<PricedOrder['logistic']>[number];
 
@@ -68,6 +76,7 @@ export function DeliveryOptions({ logistic }: { logistic: Logistic | undefined }
 
 const styles = StyleSheet.create({
   option: { flexDirection: 'row', alignItems: 'center', gap: space(3), padding: space(3), borderWidth: 3, borderRadius: radii.card, borderColor: Colors.lighterGray },
+  narrow: { gap: space(2), paddingHorizontal: space(2) },
   dimmed: { opacity: 0.3 },
   texts: { flex: 1, gap: 2 },
   sheet: { gap: space(3), paddingHorizontal: space(5) },

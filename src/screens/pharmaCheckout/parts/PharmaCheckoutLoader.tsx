@@ -23,7 +23,7 @@ export function PharmaCheckoutLoader() {
     <ScrollView role="progressbar" aria-label="Loading" contentContainerStyle={styles.content}>
       <Section>
         <Row />
-        <Shimmer height={44} radius={12} />
+        <Shimmer height={50} radius={12} />
       </Section>
       <Section title="Delivery Options">
         <Shimmer height={44} radius={12} />

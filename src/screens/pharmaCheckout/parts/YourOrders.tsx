@@ -138,7 +138,8 @@ export function YourOrders({ groups, readAgain }: Props) {
 const styles = StyleSheet.create({
   pharmacy: { paddingHorizontal: 0 },
   atTop: { alignSelf: 'flex-start' },
-  lines: { gap: space(4), paddingHorizontal: space(5), paddingBottom: space(8) },
+  // The rows have an inset of their own.
+  lines: { gap: space(4), paddingHorizontal: space(3), paddingBottom: space(8) },
   instruction: { flexDirection: 'row', alignItems: 'center', gap: space(2), minHeight: 44, paddingHorizontal: space(3), borderRadius: radii.card, backgroundColor: Colors.bgGray },
   label: { flex: 1 },
 });

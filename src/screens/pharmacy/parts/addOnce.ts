@@ -1,8 +1,9 @@
 import { GET_CART_V2 } from '../../../graphql/CartQueries';
 import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
+import type { ProductToAdd } from '../../../services/cartLines';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
-import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
+import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { insist } from '../../../utils/flow';
 import { lineInCart } from '../../../utils/lineInCart';

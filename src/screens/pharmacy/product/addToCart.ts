@@ -1,8 +1,9 @@
-import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
+import type { Product } from '../../../graphql/ProductQueries';
+import type { ProductToAdd } from '../../../services/cartLines';
+import { CartStore } from '../../../stores/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import type { ItemConsent } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
-import type { Product } from '../../../graphql/ProductQueries';
 import { addOnce } from '../parts/addOnce';
 
 /** Puts the selected product into the cart and says how it went. */

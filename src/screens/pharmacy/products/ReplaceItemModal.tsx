@@ -5,7 +5,8 @@ import { Colors } from '../../../assets/colors';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
-import { CartStore, type ProductToAdd } from '../../../stores/CartStore';
+import type { ProductToAdd } from '../../../services/cartLines';
+import { CartStore } from '../../../stores/CartStore';
 import { errorText } from '../../../utils/errorText';
 import { addOnce, hasLeftCart } from '../parts/addOnce';
 
@@ -44,6 +45,7 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
           ? 'This item is not part of your prescription. Proceed?'
           : 'Are you sure to replace the current item in cart with your selected product?'
       }
+      align={isOos ? 'left' : 'center'}
       sideBySide
       buttons={[
         { label: 'No, Cancel', onPress: onCancelPress, plain: true, color: Colors.red, disabled: Boolean(busy) },

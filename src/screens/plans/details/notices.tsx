@@ -5,6 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { CloseButtonFilled } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { ActionButtons } from '../../../components/buttons/ActionButtons';
+import { dim } from '../../../components/overlays/Centered';
 import { CenterModal } from '../../../components/overlays/CenterModal';
 import { ComingSoon } from '../../../components/overlays/ComingSoon';
 import { DialogCard } from '../../../components/overlays/DialogCard';
@@ -59,7 +60,7 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
   const [isSoon, setIsSoon] = useState(false);
   const current = plan?.subscriptionPlan;
   const content = (
-    <View style={styles.card}>
+    <View style={[styles.card, styles.wide]}>
       <Text align="center">
         Your {cadence(current?.recurringPeriod)} payment will change from
         <Text font="Gilroy-Bold">{` ${asWritten('₱ ', current?.recurringTariffs?.value)}${per(current ? pricedPeriod(current) : '')} `}</Text>to:
@@ -84,7 +85,7 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
   );
   return (
     <>
-      <CenterModal show={visible} setShow={nothing} backdropClose={false} content={content} />
+      <CenterModal show={visible} setShow={nothing} backdropClose={false} width="94%" dimColor={dim.blue} content={content} />
       <ComingSoon visible={isSoon} setVisible={setIsSoon} />
     </>
   );
@@ -92,5 +93,7 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
 
 const styles = StyleSheet.create({
   card: { gap: space(4), padding: space(4) },
+  // Both labels fit one line on a narrow phone.
+  wide: { paddingHorizontal: space(1) },
   price: { paddingBottom: space(3), borderBottomWidth: 1, borderColor: Colors.lighterGray },
 });

@@ -104,6 +104,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
           title="Select relationship"
           text="What is your relation to this dependent?"
           rows={4}
+          ruled
           items={relationships}
         />
       </FormScroll>

@@ -56,21 +56,30 @@ export function ChatFeedBack({ onHide }: { onHide: () => void }) {
                 <RateStar key={star} number={star} isColored={score >= star} onClick={() => rate(star)} />
               ))}
             </View>
-            <TextField
-              label="Share your experience"
-              optional
-              placeholder="Please share your experience"
-              value={comment}
-              onChangeText={setComment}
-              maxLength={250}
-              numberOfLines={3}
-              minHeight={150}
-              borderColor={Colors.secondaryBlack}
-              multiline
-            />
+            <View style={styles.comment}>
+              <Text role="heading" font="Gilroy-Bold" size="md">
+                Share your experience
+                <Text size="md" color={Colors.secondaryBlack}>
+                  {' (optional)'}
+                </Text>
+              </Text>
+              <TextField
+                label="Share your experience"
+                hideLabel
+                optional
+                placeholder="Please share your experience"
+                value={comment}
+                onChangeText={setComment}
+                maxLength={250}
+                numberOfLines={3}
+                minHeight={150}
+                borderColor={Colors.secondaryBlack}
+                multiline
+              />
+            </View>
             <TouchButton title="Submit" onPress={submit} bg={Colors.primary} fontColor={Colors.white} />
           </ScrollView>
-          <CloseCross onPress={onHide} inCorner />
+          <CloseCross onPress={onHide} inCorner size={18} />
         </View>
       </Centered>
     </Layer>
@@ -82,5 +91,6 @@ const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 400, maxHeight: '100%', borderRadius: 10, backgroundColor: Colors.white, boxShadow: shadows.floating },
   content: { gap: space(5), padding: space(5) },
   head: { gap: space(1), paddingRight: space(8) },
+  comment: { gap: space(2) },
   stars: { flexDirection: 'row', justifyContent: 'space-between' },
 });
