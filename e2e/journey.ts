@@ -69,6 +69,8 @@ export function journey(name: string, options: Options, steps: (journey: Journey
     } catch (error) {
       throw explained(error, await explain(info.outputPath('screen.png'), phone));
     } finally {
+      // A request that is on its way as the journey ends is nobody's failure.
+      await page.unrouteAll({ behavior: 'ignoreErrors' });
       await context.close();
     }
   });

@@ -115,6 +115,14 @@ journey('what a second phone has ordered is not ordered again', { expectErrors: 
   await page.getByText('Transaction No.').waitFor();
 });
 
+journey('a wallet’s page that waits here closes once a second phone has ordered the same', {}, async (steps) => {
+  await openWallet(steps);
+  await showWallet(steps);
+  await orderElsewhere(steps, paracetamol);
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
 journey('what a second phone has ordered while the bank asked is not waited for', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openCheckout(steps);

@@ -46,7 +46,15 @@ async function holds({ sandbox }: Phone) {
   return { charges: charges.map(({ amount }) => amount), packed };
 }
 
-const purchaseBy = (method: RegExp) => ({ open: (phone: Phone) => checkOut(phone).then(() => payBy(phone, method)), holds });
+const purchaseBy = (method: RegExp) => ({
+  async open(phone: Phone) {
+    await checkOut(phone);
+    await button(phone, 'Pay & Confirm').waitFor();
+    // What was chosen before the app was locked still is.
+    if (await button(phone, /Select payment option/).isVisible()) await payBy(phone, method);
+  },
+  holds,
+});
 
 async function order(phone: Phone) {
   await openCheckout(phone);

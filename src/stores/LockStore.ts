@@ -1,3 +1,4 @@
+import { InactivityStatusEnum, InactivityStore } from './InactivityStore';
 import { userStore } from './userStore';
 
 type Lock = {
@@ -13,6 +14,8 @@ export const LockStore = {
   store,
   unlock: () => void (store.unlocked = true),
   lock: () => void (store.unlocked = false),
+  /** Whether nobody reads what opens now: only the MPIN leads on, also from the question after a long rest. */
+  isLocked: () => !store.unlocked || InactivityStore.store.status === InactivityStatusEnum.TIMEOUT,
   keepLink: (address: string) => void (store.waitingLink = address),
   takeLink(): string | null {
     const address = store.waitingLink;

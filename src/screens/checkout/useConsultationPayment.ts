@@ -15,6 +15,7 @@ import { initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
+import { insist } from '../../utils/flow';
 import { toAmount } from '../../utils/money';
 import { useAction } from '../../components/useAction';
 import { useAfterPayment } from './useAfterPayment';
@@ -67,8 +68,9 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const inFront = useInFront();
   const status = event?.status;
   const skip = useEffectEvent(async () => {
-    if (!event || stage !== 'idle' || (await standingOf(event)) !== 'paid') return;
-    if (await inFront()) leave();
+    if (!event || stage !== 'idle') return;
+    const standing = await insist(() => standingOf(event)).catch(console.warn);
+    if (standing === 'paid' && (await inFront())) leave();
   });
   useEffect(() => void skip(), [status]);
 

@@ -7,8 +7,9 @@ import { goToOrders, resetTo } from '../../navigation/navigationRef';
 import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { Refused } from '../../services/failure';
-import { lookForOrder } from '../../services/orders/lookForOrder';
+import { type FoundOrder, lookForOrder } from '../../services/orders/lookForOrder';
 import { forgetDeletedCard } from '../../services/payments/forgetDeletedCard';
+import { isPending } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 import { errorText } from '../../utils/errorText';
@@ -27,11 +28,12 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
   const navigation = useNavigation();
   const isMounted = useIsMounted();
 
-  async function show(started: StartedOf<'medicines'>, created: CreatedOrders, transactionId = '') {
+  async function show(started: StartedOf<'medicines'>, created: CreatedOrders, { transactionId = '', payment }: FoundOrder) {
     // An order from before a restart may have been another one.
     const priced = (await isShown(started, shown)) ? shown.priced : undefined;
     if (!isMounted()) return;
-    void startedPurchases.tell(started.id);
+    // What another phone has bought leaves this one's payment open: it stays in sight.
+    if (!isPending(payment)) void startedPurchases.tell(started.id);
     resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { priced, created, transactionId } });
   }
 
@@ -42,8 +44,8 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
     const started = await readStarted();
     for (let waited = 0; waited < PATIENCE && isMounted(); waited += PAUSE) {
       for (const one of started) {
-        const { created, transactionId } = (await lookForOrder(one).catch(() => undefined)) ?? {};
-        if (created) return show(one, created, transactionId);
+        const found = await lookForOrder(one).catch(() => undefined);
+        if (found?.created) return show(one, found.created, found);
       }
       await wait(PAUSE);
     }

@@ -1,4 +1,5 @@
 import { GET_USER_ACTIVITIES, type ActivityEvent } from '../../graphql/ActivityQueries';
+import { LockStore } from '../../stores/LockStore';
 import { userStore } from '../../stores/userStore';
 import { client } from '../client';
 import { hasEnded } from './endings';
@@ -44,7 +45,7 @@ export const begunConsultations = {
   isDue: () => store.isDue,
   expect: (): void => void (store.isDue = true),
   /** The person has seen, or is told, that it is paid. */
-  know: (eventId: string): void => void store.known.push(eventId),
+  know: (eventId: string): void => void (LockStore.isLocked() || store.known.push(eventId)),
   /** Gives one that is paid and that the person doesn't know of yet. */
   async find(): Promise<ActivityEvent | undefined> {
     const isAwaited = ({ _id, service, status, startDate }: ActivityEvent) =>

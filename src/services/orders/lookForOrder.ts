@@ -41,7 +41,7 @@ async function readCreated(transactionId: string | undefined): Promise<CreatedOr
   return created?.failedOrdersData?.length || created?.successfulOrdersData?.length ? created : undefined;
 }
 
-type FoundOrder = {
+export type FoundOrder = {
   /** Its own; null: the backend knows of none. */
   payment: FoundPayment | null;
   /** Whether it is paid, by its own payment or by another: a bad line repeats requests, and there are other phones. */

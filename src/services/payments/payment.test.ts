@@ -151,6 +151,17 @@ test('an earlier payment that fails leaves the present one alone', async () => {
   expect(stage()).toBe('gateway');
 });
 
+test('a wallet’s page closes once the order is paid from another phone', async () => {
+  const { pay, told, pages, paid, stage } = setUp(async () => wallet);
+  pages.mockImplementation(async () => {
+    told.latest = found('captured', null);
+    for (let n = 0; n < 50 && stage() === 'person'; n += 1) await soon();
+    return 'left';
+  });
+  await pay();
+  expect([stage(), paid.mock.calls.length]).toEqual(['paid', 1]);
+});
+
 test('an order that is refused because it was paid meanwhile is paid', async () => {
   const { pay, told, starts, paid, stage } = setUp(async () => wallet);
   starts.mockImplementation(async () => {

@@ -172,6 +172,15 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     }
   }
 
+  /** Another phone may buy the same while a wallet's page waits here: then there is nothing left to pay on it. */
+  async function lookBesidePage(order: PaymentOrder, paymentId: string) {
+    const waits = () => !isOver && current === paymentId && store.stage === 'person';
+    for (await wait(PAUSE); waits(); await wait(PAUSE)) {
+      const found = await order.find().catch(() => undefined);
+      if (waits() && found?.outcome === 'captured') return settle(order, 'captured');
+    }
+  }
+
   /** Follows a payment that has begun to its outcome, on its page where it has one. */
   async function waitFor(order: PaymentOrder, { paymentId, outcome, checkoutUrl }: FoundPayment) {
     PaymentStore.setPaymentId(paymentId);
@@ -189,6 +198,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (checkoutUrl) {
       shown.add(paymentId);
       send('page');
+      void lookBesidePage(order, paymentId);
       const end = await showPage(order, { transactionId: store.transactionId, checkoutUrl });
       // It closes by itself once the outcome is known.
       if (store.stage !== 'person') return;

@@ -1,7 +1,7 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { lookForOrder } from '../orders/lookForOrder';
-import type { FoundPayment } from '../payments/readPayment';
+import { type FoundPayment, isPending } from '../payments/readPayment';
 import { lookForPackage } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
@@ -26,11 +26,9 @@ function verdictBy(payment: FoundPayment | null, started: Started): Verdict {
   return payment.outcome === 'expired' ? 'unclear' : 'open';
 }
 
-/** Somebody else's payment may have bought it, while this one's page still waits: whoever paid has read of it. */
-const isPending = (payment: FoundPayment | null) => payment?.outcome === 'open' || payment?.outcome === 'expired';
-
 async function lookAtOrder(started: StartedOf<'medicines'>): Promise<Verdict> {
   const { payment, isPaid, transactionId, created } = await lookForOrder(started);
+  // Another payment may have bought it, while this one's page still waits: whoever paid has read of it.
   if (!isPaid || isPending(payment)) return verdictBy(payment, started);
   if (created && transactionId) return { kind: 'medicines', transactionId, created };
   return started.isPaid || payment ? 'open' : { kind: 'placed' };

@@ -1,3 +1,4 @@
+import { LockStore } from '../../stores/LockStore';
 import { client } from '../client';
 import { startedPurchases } from './startedPurchases';
 
@@ -8,6 +9,23 @@ const signIn = (_id: string) => jest.mocked(client.query).mockResolvedValue({ da
 const begin = (plan: string, method = 'CARD') => startedPurchases.add({ kind: 'package', plan, digest: '', method, amount: 200 });
 const own = async () => (await startedPurchases.of('package')).map(({ plan }) => plan);
 const DAY = 24 * 3_600_000;
+
+test('a result counts as read only where the app wasn’t locked above it', async () => {
+  signIn('ana');
+  LockStore.unlock();
+  const id = await begin('bought');
+  const telling = startedPurchases.tell(id);
+  expect(await own()).toEqual([]);
+  LockStore.lock();
+  await Promise.resolve();
+  // Home asks as soon as the MPIN is right.
+  LockStore.unlock();
+  expect(await own()).toEqual(['bought']);
+  await telling;
+  expect(await own()).toEqual(['bought']);
+  await startedPurchases.tell(id);
+  expect(await own()).toEqual([]);
+});
 
 test('what was begun is kept for its owner, and for a day where nobody has paid', async () => {
   signIn('maria');

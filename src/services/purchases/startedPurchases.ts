@@ -1,7 +1,9 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
+import { subscribe } from 'valtio';
 
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
+import { LockStore } from '../../stores/LockStore';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { NotSent } from '../failure';
@@ -77,6 +79,7 @@ const mayBePaid = ({ method, transactionId, paymentId }: Started) => method === 
 const READING = 1000;
 /** What the person reads of at this moment. */
 const told = new Set<string>();
+subscribe(LockStore.store, () => void (LockStore.isLocked() && told.clear()));
 
 let lastChange: Promise<void> = Promise.resolve();
 
@@ -115,11 +118,12 @@ export const startedPurchases = {
   note: (id: string, news: Pick<Started, 'transactionId' | 'paymentId' | 'isPaid'>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? { ...one, ...news } : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
-  /** Its result opens now. Should the phone end the app at that very moment, it opens again after the MPIN. */
+  /** Its result opens now. Should the phone end or lock the app at that very moment, it opens again after the MPIN. */
   async tell(id: string): Promise<void> {
     told.add(id);
     await wait(READING);
-    await startedPurchases.remove(id);
+    if (!LockStore.isLocked() && told.has(id)) await startedPurchases.remove(id);
+    told.delete(id);
   },
 };
 

@@ -46,9 +46,13 @@ export function Schedule() {
   const [date, setDate] = useState(today);
   const [time, setTime] = useState<string>();
 
-  // Earlier reservations are being dropped as this screen opens: their times read as taken until then.
-  const askAgain = useEffectEvent((isFreer: boolean) => isFreer && void request.refetch().catch(() => undefined));
-  useEffect(() => void Reservation.cleaned().then(askAgain), []);
+  // Earlier reservations are being looked at as this screen opens: one's own times read as taken until then, and a later one as the next.
+  const [isCleaned, setIsCleaned] = useState(false);
+  const settle = useEffectEvent(async (isFreer: boolean) => {
+    if (isFreer) await request.refetch().catch(() => undefined);
+    setIsCleaned(true);
+  });
+  useEffect(() => void Reservation.cleaned().then(settle), []);
 
   function take(start: string) {
     setDate(inManila(start).format(DATE));
@@ -90,7 +94,7 @@ export function Schedule() {
             All times are Philippine time.
           </Text>
         )}
-        <NextFreeTime schedule={times} loading={loading} onPress={choose} />
+        <NextFreeTime schedule={times} loading={loading || !isCleaned} onPress={choose} />
         <DoctorScheduleContainer
           {...request}
           schedule={times}
