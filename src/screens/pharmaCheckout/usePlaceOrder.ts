@@ -8,7 +8,6 @@ import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { Refused } from '../../services/failure';
 import { type FoundOrder, lookForOrder } from '../../services/orders/lookForOrder';
-import { forgetDeletedCard } from '../../services/payments/forgetDeletedCard';
 import { isPending } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
@@ -16,6 +15,7 @@ import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
+import { forgetDeletedCard } from './forgetDeletedCard';
 import { ORDER_RESULT } from './result/OrderResult';
 import { findOrderPayment, hasSameAddress, isShown, readStarted, type Shown, startOrder, withoutLines } from './startOrder';
 
