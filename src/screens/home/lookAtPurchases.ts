@@ -1,11 +1,11 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
-import { lookForOrder } from '../orders/lookForOrder';
-import { type FoundPayment, isPending } from '../payments/readPayment';
-import { lookForPackage } from '../plans/packages';
-import { readPaid } from '../plans/readPaid';
-import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
-import { isYoung, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { lookForOrder } from '../../services/orders/lookForOrder';
+import { type FoundPayment, isPending } from '../../services/payments/readPayment';
+import { lookForPackage } from '../../services/plans/packages';
+import { readPaid } from '../../services/plans/readPaid';
+import { type EndedPlan, findEnded, findHeld } from '../../services/plans/standing';
+import { isYoung, type Started, type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 
 /** What came of a purchase. `paid`: in pesos, as it was charged; absent where nobody knows. */
 export type PurchaseResult =
