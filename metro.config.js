@@ -1,3 +1,6 @@
+const { readdirSync } = require('node:fs');
+const { join } = require('node:path');
+
 const { getDefaultConfig } = require('expo/metro-config');
 
 const { version } = require('./package.json');
@@ -9,8 +12,12 @@ const config = getDefaultConfig(__dirname);
 // The stand-in backend and the journeys are never part of an app build.
 const outside = new RegExp(`^${escape(__dirname)}/(sandbox|e2e|android|ios|build|dist)/.*`);
 config.resolver.blockList = [].concat(config.resolver.blockList ?? [], outside);
-// Modules load when they are first used, so that start-up evaluates only what the first screen needs.
-config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+// Modules load when they are first used, so that start-up evaluates only what the first screen needs. Home's come together,
+// while the MPIN is typed (navigation/RouteRoutes.tsx): each that is still missing when it opens would keep people waiting.
+const together = ['src/screens/dashboard', 'src/screens/home', 'node_modules/@react-navigation/bottom-tabs/lib'];
+const files = together.flatMap((folder) => readdirSync(join(__dirname, folder), { recursive: true }).map((file) => join(__dirname, folder, file)));
+const blockList = Object.fromEntries([...files, join(__dirname, 'src/navigation/HomeStack.ts')].map((file) => [file, true]));
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: { blockList } } });
 
 // The web bundle holds the settings: without them in the cache's key, a changed .env or port would go unseen.
 config.cacheVersion = JSON.stringify([version, ...Object.entries(settings).map(([name, value]) => process.env[name] || value)]);

@@ -1,10 +1,9 @@
 import { activityLists } from './activity';
-import { account } from './auth';
-import { app } from './shell';
 import type { Area } from './area';
+import { account } from './auth';
 import { booking } from './booking';
-import { dependents } from './dependents';
 import { doctors } from './doctors';
+import { savedIdCards } from './ids';
 import { legacyAccounts } from './legacy';
 import { orders } from './orders';
 import { payments } from './payments';
@@ -12,8 +11,9 @@ import { pharmacy } from './pharmacy';
 import { places } from './places';
 import { plans } from './plans';
 import { records } from './records';
-import { savedIdCards } from './savedIds';
+import { dependents } from './records/dependents';
 import { globalSearch } from './search';
+import { app } from './shell';
 import { support } from './support';
 
 export const areas: Area[] = [

@@ -1,5 +1,5 @@
 // Measures the start of the production web build beside an empty app, and its lists of doctors and products beside the
-// plainest lists of the same: npm run bench
+// plainest lists of the same, and the app on a slow phone with a slow line: npm run bench. The last alone: npm run bench -- slow
 import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -21,7 +21,7 @@ import { buildWeb, generateTypes, root, run } from './tasks';
 const LATENCY = 50;
 const ROUNDS = 15;
 /** Nothing here takes longer, unless it hangs. */
-const LONGEST = 300_000;
+const LONGEST = 600_000;
 
 const specializations = ['Family Medicine', 'Pediatrics', 'Dermatology', 'Cardiology', 'Psychiatry', 'Ophthalmology', 'Orthopedics', 'Neurology', 'Nephrology', 'Oncology'];
 const categories = ['pain', 'colds', 'vitamins', 'allergy', 'stomach', 'heart', 'diabetes', 'antibiotics', 'skin', 'eyes'];
@@ -244,27 +244,33 @@ async function measureAll(context: BrowserContext, origin: string) {
   await compare(pharmacies, 'Frames missed while scrolling 2,000 products', '%', 5, missedFrames);
 }
 
+async function compareWithEmpty(browser: Browser, origin: string) {
+  const empty = join(root, 'build/empty');
+  const build = await run('expo', ['export', '--platform', 'web', '--output-dir', empty], {}, join(__dirname, 'emptyApp'));
+  if (!build.ok) throw new Error(build.output);
+  const server = createServer((request, reply) => void serveWeb(empty, request, reply, new URL(request.url ?? '/', 'http://empty'))).listen(0);
+  const { port } = server.address() as AddressInfo;
+  await compareStarts(browser, [origin, `http://localhost:${port}`]);
+  server.close();
+}
+
 async function bench() {
-  const { values } = parseArgs({ options: { web: { type: 'string' } } });
+  const { values, positionals } = parseArgs({ options: { web: { type: 'string' } }, allowPositionals: true });
+  const isWhole = !positionals.includes('slow');
   const web = values.web ?? join(root, 'build/web');
   if (!values.web) {
     await generateTypes();
     const build = await buildWeb(web);
     if (!build.ok) throw new Error(build.output);
   }
-  const empty = join(root, 'build/empty');
-  const build = await run('expo', ['export', '--platform', 'web', '--output-dir', empty], {}, join(__dirname, 'emptyApp'));
-  if (!build.ok) throw new Error(build.output);
   const server = await startSandbox({ port: 0, web, quiet: true });
   const browser = await chromium.launch({ executablePath: chromiumPath() });
   try {
-    const emptyServer = createServer((request, reply) => void serveWeb(empty, request, reply, new URL(request.url ?? '/', 'http://empty'))).listen(0);
-    const { port } = emptyServer.address() as AddressInfo;
-    await compareStarts(browser, [`http://localhost:${server.port}`, `http://localhost:${port}`]);
-    emptyServer.close();
-    await measureSlowLine(browser, `http://localhost:${server.port}`);
+    const origin = `http://localhost:${server.port}`;
+    if (isWhole) await compareWithEmpty(browser, origin);
+    await measureSlowLine(browser, origin);
     console.log();
-    await measureAll(await newContext(browser), `http://localhost:${server.port}`);
+    if (isWhole) await measureAll(await newContext(browser), origin);
   } finally {
     await browser.close();
     await server.close();

@@ -19,10 +19,10 @@ const copies = <Thing>(count: number, copy: (index: number) => Thing): Thing[] =
 function fillWorld(origin: string) {
   const { profile } = world.accounts[MARIA];
   const holder = profile!.externalClientId;
-  const [record] = world.medicalRecords[holder];
-  world.medicalRecords[holder] = copies(500, (index) => ({ ...record, _id: `record-${index}`, uuid: `record-${index}` }));
+  const records = world.medicalRecords[holder];
+  world.medicalRecords[holder] = copies(500, (index) => ({ ...records[index % records.length], _id: `record-${index}`, uuid: `record-${index}` }));
 
-  const ticket = world.tickets.find(({ customer }) => customer === profile!._id)!;
+  const ticket = world.tickets.find(({ customer, group }) => customer === profile!._id && group === 'help-support')!;
   const channel = world.channels[ticket.channelUrl];
   world.tickets = copies(500, (index) => ({ ...ticket, id: 1000 + index, title: `Question ${index}`, channelUrl: `chat_${1000 + index}` }));
   for (const { channelUrl: url, title: name } of world.tickets) world.channels[url] = { ...channel, url, name };
@@ -128,7 +128,7 @@ export async function measureSlowLine(browser: Browser, origin: string): Promise
   const lists = [
     { name: 'Activities', row: /Active orders/, tap: page.getByRole('radio', { name: 'Order' }) },
     { name: 'Records', row: /Cough and fever/, tap: tab('Records') },
-    { name: 'Messages', row: /Question \d/, tap: tab('Messages') },
+    { name: 'Messages', row: /Customer support/, tap: tab('Messages') },
   ];
   for (const { name, row, tap } of lists) {
     const first = await measure(() => until(page, tap, [row]));

@@ -1,6 +1,11 @@
 import type { Phone } from '../phone';
 import { heading, MARIA, openSignedIn, press } from '../steps';
 
+type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
+type World = { medicineOrders: Record<string, Order>; carts: Record<string, { offerId: string; quantity: number }[]> };
+
+export const world = ({ sandbox }: Pick<Phone, 'sandbox'>) => sandbox.world<World>();
+
 type Line = { id: string; offerId: string; quantity: number; centavos: number };
 
 export const paracetamol: Line = { id: 'own', offerId: 'paracetamol-tablet-500mg-10.vlr', quantity: 2, centavos: 2525 };

@@ -2,8 +2,8 @@ import { randomUUID } from 'node:crypto';
 
 import type { Context } from '../area';
 import { Refusal } from '../area';
-import type { Dependent } from '../dependents';
 import { keepFile } from '../files';
+import type { Dependent } from '../records/dependents';
 import { calendarDate, type UploadedFile } from '../scalars';
 import { isoNow, world } from '../world';
 import { sendCode } from './otp';

@@ -1,9 +1,9 @@
 import { randomUUID } from 'node:crypto';
 
 import { type Context, Refusal } from '../area';
-import { ownPerson } from '../dependents';
 import { findSlot, slotKey } from '../doctors/schedule';
 import { keepFile } from '../files';
+import { ownPerson } from '../records/dependents';
 import type { UploadedFile } from '../scalars';
 import { isoNow, now, world } from '../world';
 import { move } from './course';

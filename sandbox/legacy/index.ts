@@ -1,10 +1,10 @@
 import { type Area, type Context, Refusal, route } from '../area';
-import { checkNumber, register, type Registration } from '../auth/registration';
 import { updateUserProfile } from '../auth/profile';
+import { checkNumber, register, type Registration } from '../auth/registration';
 import { Answers, OnlyNumber, sameName } from '../auth/signIn';
 import type { EarlierAccount, Profile } from '../auth/world';
-import { addDependent, type Dependent } from '../dependents';
 import { begin, nextId } from '../plans/buying';
+import { addDependent, type Dependent } from '../records/dependents';
 import { calendarDate } from '../scalars';
 import { isoNow, now, world } from '../world';
 

@@ -5,8 +5,8 @@ import { join } from 'node:path';
 import { z } from 'zod';
 
 import { type Area, Refusal, Reply, route } from '../area';
-import { ownPerson } from '../dependents';
 import { keepFile } from '../files';
+import { ownPerson } from '../records/dependents';
 import { world } from '../world';
 import { conversations } from './conversations';
 import { ticketsOf } from './desk';

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
+import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../graphql/ConsultationQueries';
 import { useAreas } from './areas';
 import { createStack } from './createStack';
 import { tellAllThere } from './navigationRef';
@@ -14,8 +15,14 @@ export function RouteRoutes() {
   useEffect(() => {
     if (!areas) return;
     tellAllThere();
-    // While the person types their MPIN, what the first page behind it needs is evaluated.
-    const idle = requestIdleCallback(() => void [areas.Dashboard.getComponent(), FETCH_USER_DATA_V2]);
+    // While the person types their MPIN, what the first page behind it needs is evaluated: a piece at a time, so that no key waits for all.
+    const pieces = [areas.Dashboard.getComponent, areas.Explore.getComponent, () => FETCH_USER_DATA_V2, () => GET_ON_DEMAND_CONSULTATION_GP_PRICES];
+    let idle: number;
+    const goOn = () => {
+      pieces.shift()?.();
+      if (pieces.length > 0) idle = requestIdleCallback(goOn);
+    };
+    idle = requestIdleCallback(goOn);
     return () => cancelIdleCallback(idle);
   }, [areas]);
   return <Stack more={areas} />;

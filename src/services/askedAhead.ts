@@ -1,6 +1,6 @@
 import type { OperationVariables } from '@apollo/client';
 import type { DocumentNode } from 'graphql';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
 import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../graphql/ConsultationQueries';
@@ -30,11 +30,9 @@ export function askAheadForHome(): void {
 
 /** The fetch policy for a question that may be on its way already: its answer then serves the page, once. */
 export function useAskedAhead(query: DocumentNode, variables: OperationVariables, usual: 'network-only' | 'cache-and-network') {
-  const [isAsked] = useState(() => {
-    const name = JSON.stringify(variables);
-    const at = timesOf(query).get(name) ?? 0;
-    timesOf(query).delete(name);
-    return Date.now() - at < LASTS;
-  });
+  const name = JSON.stringify(variables);
+  const [isAsked] = useState(() => Date.now() - (timesOf(query).get(name) ?? 0) < LASTS);
+  // Not before it shows: until then a page may be drawn more than once.
+  useEffect(() => void timesOf(query).delete(name), [query, name]);
   return isAsked ? 'cache-first' : usual;
 }

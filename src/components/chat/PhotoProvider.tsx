@@ -52,7 +52,7 @@ function Photo({ file: { url, plainUrl, name, type }, canKeep }: Props) {
     showToast('Saved to your photos');
   });
 
-  if (state === 'failed') {
+  if (!url || state === 'failed') {
     return (
       <Press onPress={load} style={[styles.frame, styles.failed, { width }]}>
         <Icon name="spinner" color={Colors.secondaryBlack} />

@@ -14,6 +14,13 @@ export const isMyMessage = ({ sender, sendingStatus }: ChatMessage, userId: stri
 
 const liesHere = (address: string) => !/^https?:/i.test(address);
 
+/** A file may have come without its type or address: the other messages show all the same. */
+function whole(message: ChatMessage): ChatMessage {
+  if (!message.file) return message;
+  const { url, plainUrl, name, type }: Partial<typeof message.file> = message.file;
+  return { ...message, file: { url: url ?? '', plainUrl: plainUrl ?? '', name: name ?? '', type: type ?? '' } };
+}
+
 /** A picture from this phone goes on showing from here: its copy at the service would load first. */
 function withOwnPicture(message: ChatMessage, former?: ChatMessage): ChatMessage {
   if (!message.file?.type.startsWith('image/') || !former?.file || !liesHere(former.file.url)) return message;
@@ -30,7 +37,7 @@ function below(messages: MessageMap, message: ChatMessage): ChatMessage {
 /** Each message takes the place of the one with its id, and a stored one also that of its copy on the way. */
 export function merge(map: MessageMap, messages: readonly ChatMessage[]): MessageMap {
   const merged = new Map(map);
-  for (const message of messages) {
+  for (const message of messages.map(whole)) {
     if (isSent(message)) {
       const onTheWay = merged.get(message.reqId);
       merged.delete(message.reqId);

@@ -12,6 +12,8 @@ type Props = {
   title?: string;
   /** A small line under the title. */
   about?: string;
+  /** Of a title beside the arrow. */
+  titleSize?: number;
   /** The title on a line of its own, larger, under the arrow. */
   nextLine?: boolean;
   /** The title smaller, in the middle of the page. */
@@ -29,7 +31,7 @@ type Props = {
 };
 
 /** The header of a flow's steps. */
-export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, centred = false, bar = false, cross = false, customFunction, progress = 0, right }: Props) {
+export const CommonHeader = memo(function CommonHeader({ title = '', about, nextLine = false, centred = false, titleSize = centred ? 16 : 22, bar = false, cross = false, customFunction, progress = 0, right }: Props) {
   const goBack = useGoBack();
   return (
     <View style={[styles.header, bar && styles.bar]}>
@@ -40,7 +42,7 @@ export const CommonHeader = memo(function CommonHeader({ title = '', about, next
           </HeaderButton>
           <View style={styles.middle}>
             {!nextLine && title !== '' && (
-              <Text role="heading" font="Gilroy-Bold" size={centred ? 16 : 22} align={centred ? 'center' : undefined} numberOfLines={1}>
+              <Text role="heading" font="Gilroy-Bold" size={titleSize} align={centred ? 'center' : undefined} numberOfLines={1}>
                 {title}
               </Text>
             )}

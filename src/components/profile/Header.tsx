@@ -46,7 +46,7 @@ export const Header = memo(function Header({ user, showBackButton, setTitle, hid
               </HeaderButton>
             )}
             {showBackButton && setTitle ? (
-              <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.black} numberOfLines={1} adjustsFontSizeToFit minimumFontScale={0.7} style={styles.title}>
+              <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.black} numberOfLines={2} adjustsFontSizeToFit minimumFontScale={0.7} style={styles.title}>
                 {setTitle}
               </Text>
             ) : null}
@@ -79,6 +79,7 @@ function CartButton() {
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(4), minHeight: 48, paddingHorizontal: 15 },
   start: { flexDirection: 'row', alignItems: 'center', gap: space(5), flexShrink: 1 },
-  title: { flexShrink: 1 },
+  // Two lines on a narrow phone.
+  title: { flexShrink: 1, lineHeight: 20 },
   end: { flexDirection: 'row', alignItems: 'center', gap: space(5) },
 });

@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useDeferredValue, useEffect, useRef, useState } from 'react';
+import { startTransition, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -50,8 +50,11 @@ export function Home() {
   const delivery = useDefaultLocation();
   const sheet = useRef<SheetHandle>(null);
   const [target, setTarget] = useState<Target>('Consultation');
-  // What lies below the first screenful is drawn once that shows.
-  const isWhole = useDeferredValue(true, false);
+  /** The everyday services show first, then what follows them, then all. */
+  const [drawn, setDrawn] = useState(0);
+  useEffect(() => {
+    if (drawn < 2) startTransition(() => setDrawn(drawn + 1));
+  }, [drawn]);
   useScreen();
   useBegunConsultations();
   useBegunPurchases();
@@ -96,9 +99,13 @@ export function Home() {
               <ServicesHomeScreen delivery={delivery} onConsultation={() => remind('Consultation')} />
             </View>
           </View>
-          <OtherServices />
-          <NeedToTalkToADoctor />
-          {isWhole && (
+          {drawn > 0 && (
+            <>
+              <OtherServices />
+              <NeedToTalkToADoctor />
+            </>
+          )}
+          {drawn > 1 && (
             <>
               <MentalHealthBanner />
               <Divider />

@@ -17,6 +17,9 @@ export const isLate = ({ expiry, nextDate }: Dated & { expiry?: string | null })
 /** The rule of the plans' own cards: the paid time is over. */
 export const isBillDue = ({ expiry }: { expiry?: string | null }): boolean => Boolean(expiry) && Date.parse(expiry ?? '') <= Date.now();
 
-/** Without a next bill nothing is charged, and the plan ends with its time. */
-export const expiresText = ({ expiry, nextDate }: Dated & { expiry?: string | null }, pattern: DatePattern): string | undefined =>
-  expiry ? `${nextDate ? 'Renews' : 'Valid until'}: ${formatDate(expiry, pattern)}` : undefined;
+/** Without a next bill nothing is charged, and the plan ends with its time. What is late doesn't renew in the past. */
+export function expiresText(plan: Dated & { expiry?: string | null }, pattern: DatePattern): string | undefined {
+  if (!plan.expiry) return undefined;
+  const renews = isBillDue(plan) ? 'Due since' : 'Renews';
+  return `${plan.nextDate ? renews : 'Valid until'}: ${formatDate(plan.expiry, pattern)}`;
+}

@@ -28,10 +28,11 @@ export function MySubscription() {
   const payFee = () => navigation.navigate('UnSubscribePlan', { plan: currentPlan });
   const { decide } = useLeaving(currentPlan, { ask: setAsking, payFee });
 
-  function unsubscribe() {
+  /** The sheet would still lie open over this page when the person comes back. */
+  const leaveSheet = (then: () => unknown) => () => {
     sheet.current?.dismiss();
-    void decide();
-  }
+    void then();
+  };
 
   return (
     <PlainScreen>
@@ -54,7 +55,7 @@ export function MySubscription() {
         />
       </View>
       <BottomSheetModalWithBackDrop ref={sheet} snapPoints={[180]} label="My Subscription">
-        <PlanActions onChange={() => navigation.navigate('Subscriptions')} onUnsubscribe={unsubscribe} />
+        <PlanActions onChange={leaveSheet(() => navigation.navigate('Subscriptions'))} onUnsubscribe={leaveSheet(decide)} />
       </BottomSheetModalWithBackDrop>
       <WithoutTerminationFeeModal show={asking === 'free'} setShow={() => setAsking(undefined)} currentPlan={currentPlan} />
       <LockInWarning

@@ -7,7 +7,7 @@ import { TouchButton } from '../../../components/buttons/TouchButton';
 import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
 import { Text } from '../../../components/Text';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
-import { expiresText, isSuspended } from '../../../services/plans/billDue';
+import { expiresText, isBillDue, isSuspended } from '../../../services/plans/billDue';
 import { benefitsOf, vouchersOf } from '../../../services/plans/planPrice';
 import { formatDate } from '../../../utils/dates';
 import { chargeText } from './charge';
@@ -22,18 +22,22 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
   return currentPlan && isSuspended(currentPlan) ? <SuspendedPlan currentPlan={currentPlan} /> : <RunningPlan currentPlan={currentPlan} />;
 }
 
+function renewalText(plan: HeldPlan, date: string): string {
+  if (!plan.nextDate) return `Your plan is valid until ${date}. You won’t be charged.`;
+  if (isBillDue(plan)) return `Your plan has been due since ${date}. To keep it, please check that one of your cards can pay for it.${chargeText(plan)}`;
+  return `Your plan will automatically renew on ${date}.${chargeText(plan)}`;
+}
+
 function RunningPlan({ currentPlan }: { currentPlan?: HeldPlan }) {
   const navigation = useNavigation();
-  const { expiry, nextDate, subscriptionPlan } = currentPlan ?? {};
+  const { expiry, subscriptionPlan } = currentPlan ?? {};
   return (
     <>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <SubscriptionCard currentPlan={currentPlan} height={177} expires={currentPlan && expiresText(currentPlan, 'MMM D, YYYY')} />
-        {expiry && (
+        {currentPlan && expiry && (
           <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.renewal}>
-            {nextDate
-              ? `Your plan will automatically renew on ${formatDate(expiry, 'MM/DD/YYYY')}.${chargeText(currentPlan)}`
-              : `Your plan is valid until ${formatDate(expiry, 'MM/DD/YYYY')}. You won’t be charged.`}
+            {renewalText(currentPlan, formatDate(expiry, 'MM/DD/YYYY'))}
           </Text>
         )}
         <View style={styles.perks}>

@@ -10,6 +10,7 @@ import { Section } from '../../../components/checkout/Section';
 import { Icon } from '../../../components/Icon';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import { CloseCross } from '../../../components/overlays/CloseCross';
+import { SheetScrollView } from '../../../components/overlays/Sheet';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
@@ -52,7 +53,7 @@ export function DeliveryOptions({ logistic }: { logistic: Logistic | undefined }
       <CartNote message="Delivery fee is per merchant. Multiple delivery fees may apply." />
       <Option {...sameDay} picture={logistic?.name === 'Same Day Delivery' ? expressDelivery : delivery} chevron onPress={() => setOpen(true)} />
       <BottomSheetModalWithBackDrop open={open} onChange={(at) => at === -1 && setOpen(false)} snapPoints={['40%']} label="Delivery options">
-        <View style={styles.sheet}>
+        <SheetScrollView contentContainerStyle={styles.sheet}>
           <View style={styles.top}>
             <Text role="heading" font="Gilroy-Bold" size="lg">
               Delivery options
@@ -68,7 +69,7 @@ export function DeliveryOptions({ logistic }: { logistic: Logistic | undefined }
             dimmed
             onPress={() => showAlert({ title: 'Coming soon!' })}
           />
-        </View>
+        </SheetScrollView>
       </BottomSheetModalWithBackDrop>
     </Section>
   );
@@ -79,6 +80,6 @@ const styles = StyleSheet.create({
   narrow: { gap: space(2), paddingHorizontal: space(2) },
   dimmed: { opacity: 0.3 },
   texts: { flex: 1, gap: 2 },
-  sheet: { gap: space(3), paddingHorizontal: space(5) },
+  sheet: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(4) },
   top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

@@ -1,6 +1,8 @@
 import { useSnapshot } from 'valtio';
 
+import { Colors } from '../../../assets/colors';
 import { PayFoot } from '../../../components/checkout/PayFoot';
+import { Text } from '../../../components/Text';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { isMethodChosen, PaymentStore } from '../../../stores/PaymentStore';
 import { peso } from '../../../utils/money';
@@ -20,6 +22,8 @@ export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) 
   const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
   const isFree = amount === 0;
   const hasMethod = isFree || isMethodChosen({ paymentMethod, tokenId });
+  // What is asked for may lie below the screen's edge.
+  const missing = isPrescriptionRequired ? 'Please add a prescription.' : !hasMethod && 'Please select a payment option.';
   return (
     <PayFoot
       total={peso(amount)}
@@ -29,6 +33,12 @@ export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) 
       canPay={price === 'known' && amount !== undefined && payer?.verifiedEmail === true && hasMethod && !isPrescriptionRequired && !isUploading}
       onPay={onPay}
       askAgain={askAgain}
-    />
+    >
+      {price === 'known' && missing && (
+        <Text size="xs" color={Colors.secondaryBlack}>
+          {missing}
+        </Text>
+      )}
+    </PayFoot>
   );
 }

@@ -66,7 +66,7 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
 
   return (
     <BaseScreen enableInactivity>
-      <CommonHeader title="Select VLR ePrescription" />
+      <CommonHeader title="Select VLR ePrescription" titleSize={20} />
       <HorizontalRule height={1} color={Colors.lighterGray} />
       <ListState
         {...list}
@@ -77,6 +77,7 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
           <AppItem
             imageUrl={EncountersItemLogo}
             title={prescription.title}
+            titleNumberOfLines={2}
             subTitle={prescription.subTitle}
             style={styles.row}
             rightComponent={

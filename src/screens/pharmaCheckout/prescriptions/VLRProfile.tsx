@@ -23,7 +23,7 @@ export function VLRProfile() {
   const { people, loading, failure } = useFamily({ holderIs: 'Primary' });
   return (
     <BaseScreen enableInactivity>
-      <CommonHeader title="Select Profile" />
+      <CommonHeader title="Select Profile" titleSize={20} />
       <HorizontalRule height={1} color={Colors.lighterGray} />
       {people.length === 0 && !failure ? (
         <FlatlistLoader />

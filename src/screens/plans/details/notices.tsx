@@ -94,6 +94,6 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
 const styles = StyleSheet.create({
   card: { gap: space(4), padding: space(4) },
   // Both labels fit one line on a narrow phone.
-  wide: { paddingHorizontal: space(1) },
+  wide: { paddingHorizontal: 0 },
   price: { paddingBottom: space(3), borderBottomWidth: 1, borderColor: Colors.lighterGray },
 });

@@ -1,16 +1,16 @@
 import { randomUUID } from 'node:crypto';
 
-import { checkBirthdate } from '../auth/rules';
-import type { Profile, UserDocument } from '../auth/world';
-import { type Area, type Context, Refusal } from '../area';
-import { isoNow, world } from '../world';
+import { type Area, type Context, Refusal } from '../../area';
+import { checkBirthdate } from '../../auth/rules';
+import type { Profile, UserDocument } from '../../auth/world';
+import { isoNow, world } from '../../world';
 
 export type Dependent = Pick<Profile, '_id' | 'externalClientId' | 'firstName' | 'middleName' | 'lastName' | 'suffix' | 'nickname' | 'birthdate' | 'sex'> & {
   relationship: 'PARENT' | 'SPOUSE' | 'CHILD' | 'SIBLING' | 'OTHERS';
   documents: UserDocument[];
 };
 
-declare module '../world' {
+declare module '../../world' {
   interface World {
     /** By the mobile number of the account that holds them. */
     dependents: Record<string, Dependent[]>;

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 
+import { answer, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor } from '../booking/steps';
 import { journey } from '../journey';
 import { secondPhone } from '../phone';
 import { charges, heading, MARIA, openSignedIn, press, typeCode } from '../steps';
-import { answer, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor } from './steps';
 
 journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
   const { page, sandbox } = phone;

@@ -1,8 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
 import { type Area, type Context, Refusal, Reply, route } from '../area';
-import { ownPerson, photoOf } from '../dependents';
 import { keepFile } from '../files';
+import { ownPerson, photoOf } from '../records/dependents';
 import type { UploadedFile } from '../scalars';
 import { isoNow, world } from '../world';
 

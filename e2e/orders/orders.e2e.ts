@@ -1,0 +1,68 @@
+import assert from 'node:assert/strict';
+
+import { journey, type Journey } from '../journey';
+import { answer, button, openCheckout, paracetamol, payBy, world } from '../pharmaCheckout/steps';
+import { heading, MARIA } from '../steps';
+
+/** Pays for medicines and gives the order's id. */
+async function order(steps: Journey, lines = [paracetamol]): Promise<string> {
+  await openCheckout(steps, lines);
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  const [{ transactionId }] = Object.values((await world(steps)).medicineOrders);
+  return `${transactionId}-vlr-quezon-city`;
+}
+
+journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const orderId = await order(steps);
+
+  await phone('goTo', 'OrderStatusContent', { orderId });
+  await button(steps, 'Cancel Order').click();
+  await button(steps, 'Yes, withdraw').click();
+  await page.getByText('Payment will be refunded to you').waitFor();
+
+  await phone('goTo', 'OrderStatusContent', { orderId, isTransactionHistory: true });
+  // What got into the cart isn't added once more.
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes('AddToCart')) return route.continue();
+    await route.fetch();
+    return route.abort();
+  }, { times: 10 });
+  await button(steps, 'Order Again').click();
+  await button(steps, 'Try again').click();
+  await heading(steps, 'My Cart');
+  assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [1]);
+  assert.equal((await sandbox.requestsOf('addToCart')).length, 1);
+});
+
+journey('an old order with a medicine gone names it, and puts the other into the cart', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const orderId = await order(steps, [paracetamol, { ...paracetamol, id: 'other', offerId: 'cetirizine-tablet-10mg-10.vlr', centavos: 5150 }]);
+  await sandbox.change({ offers: { [paracetamol.offerId]: { isOutOfStock: true } } });
+  const openOrder = () => phone('goTo', 'OrderStatusContent', { orderId, isTransactionHistory: true });
+  await openOrder();
+  await button(steps, 'Order Again').click();
+  await page.getByRole('alertdialog').getByText(/^Paracetamol.*: This item is out of stock\.$/).waitFor();
+  await button(steps, 'OK').click();
+  await heading(steps, 'My Cart');
+  assert.deepEqual((await world(steps)).carts[MARIA].map(({ offerId, quantity }) => [offerId, quantity]), [['cetirizine-tablet-10mg-10.vlr', 1]]);
+  // Nothing of it is left to order: the page stays.
+  await sandbox.change({ offers: { 'cetirizine-tablet-10mg-10.vlr': { isOutOfStock: true } } });
+  await phone('back');
+  await button(steps, 'Order Again').click();
+  await button(steps, 'OK').click();
+  await heading(steps, 'Order details');
+  await sandbox.rule({ name: 'pharmacyValidateSKUs', times: 1, answer: [] });
+  await button(steps, 'Order Again').click();
+  await page.getByRole('alertdialog').getByText(/Cetirizine.*: This product can’t be ordered right now\./).waitFor();
+  await button(steps, 'OK').click();
+
+  await sandbox.change({ addresses: { [MARIA]: [] } });
+  await openOrder();
+  await button(steps, 'Order Again').click();
+  await button(steps, 'Go to delivery settings').click();
+  await heading(steps, 'Delivery to');
+});
