@@ -33,7 +33,7 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
     const priced = (await isShown(started, shown)) ? shown.priced : undefined;
     if (!isMounted()) return;
     // What another phone has bought leaves this one's payment open: it stays in sight.
-    if (!isPending(payment)) void startedPurchases.tell(started.id);
+    void (isPending(payment) ? startedPurchases.note(started.id, { isRead: true }) : startedPurchases.tell(started.id));
     resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { priced, created, transactionId } });
   }
 
