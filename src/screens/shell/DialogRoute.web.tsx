@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
-import { useLayer } from './layers';
-import { ModalDialog } from './ModalDialog';
-import { ToastHost } from './ToastHost';
+import { useLayer } from '../../components/overlays/layers';
+import { ModalDialog } from '../../components/overlays/ModalDialog';
+import { ToastHost } from '../../components/overlays/ToastHost';
 
 /** A browser's dialogs lie above the whole page: what a dialog route shows needs one too, to lie above a sheet. */
 export function DialogRoute({ children }: { children: ReactNode }) {

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { space } from '../../assets/tokens';
-import { useGoBack } from '../buttons/useGoBack';
-import { Icon } from '../Icon';
-import { HeaderButton } from '../layout/HeaderButton';
-import { ConciergeButton } from './ConciergeButton';
+import { space } from '../../../assets/tokens';
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { Icon } from '../../../components/Icon';
+import { HeaderButton } from '../../../components/layout/HeaderButton';
 
 /** The row on top of a page: back, search and the concierge. */
 export function HeaderActions() {

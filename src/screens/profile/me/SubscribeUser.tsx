@@ -2,13 +2,13 @@ import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
-import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
-import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { expiresText, isRunning, isSuspended } from '../../services/plans/billDue';
-import { ListFailure } from '../lists/ListFailure';
-import { SubscriptionCard } from './SubscriptionCard';
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { ListFailure } from '../../../components/lists/ListFailure';
+import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
+import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { expiresText, isRunning, isSuspended } from '../../../services/plans/billDue';
 import { UpsellCard } from './UpsellCard';
 
 const HEIGHT = 160;

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import Animated from 'react-native-reanimated';
 
-import { useMotion } from '../motion';
+import { useMotion } from '../../../components/motion';
 
 /** The part of a form that is up now. Each step starts afresh and slides in from the side that it lies on. */
 export function Step({ at, children }: { at: number; children: ReactNode }) {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
-import { Text } from '../Text';
+import { Text } from '../../components/Text';
 
 /** The title of a part of a page, a line about it, and room for a link. */
 export function SectionHeading({ title, about, right }: { title: string; about: string; right?: ReactNode }) {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { verify } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
-import { NextButton } from '../buttons/NextButton';
-import { PageFoot } from '../layout/PageFoot';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
-import type { Busy } from '../useAction';
+import { Colors } from '../../../assets/colors';
+import { verify } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import type { Busy } from '../../../components/useAction';
 
 type Props = { onPress: () => void; disabled: boolean; busy: Busy };
 

@@ -1,6 +1,6 @@
 import type { Position } from '../../platform/location/position';
+import { address, settings } from '../../services/settings';
 import { fetchWithin } from '../../utils/fetchWithin';
-import { address, settings } from '../settings';
 
 export type Prediction = { place_id: string; structured_formatting: { main_text: string; secondary_text?: string } };
 

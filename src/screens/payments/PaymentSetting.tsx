@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
-import { Press } from '../buttons/Press';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
+import { Press } from '../../components/buttons/Press';
+import { Picture } from '../../components/Picture';
+import { Text } from '../../components/Text';
 
 type Props = {
   image?: number;

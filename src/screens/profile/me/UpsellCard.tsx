@@ -3,16 +3,16 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { upsell } from '../../assets/images/images';
-import { radii, shadows, space } from '../../assets/tokens';
-import { SubscriptionPlanListQuery } from '../../graphql/AccountQueries';
-import { client } from '../../services/client';
-import { Press } from '../buttons/Press';
-import { showToast } from '../overlays/toast';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
-import { useAction } from '../useAction';
+import { Colors } from '../../../assets/colors';
+import { upsell } from '../../../assets/images/images';
+import { radii, shadows, space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { showToast } from '../../../components/overlays/toast';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { SubscriptionPlanListQuery } from '../../../graphql/AccountQueries';
+import { client } from '../../../services/client';
 
 /** Offers a plan to somebody who holds none. */
 export function UpsellCard() {

@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { greys, space } from '../../assets/tokens';
-import { GetDefaultDeliveryAddress } from '../../graphql/AddressQueries';
-import { client } from '../../services/client';
-import { CheckoutStore } from '../../stores/CheckoutStore';
-import { LocationStore } from '../../stores/LocationStore';
-import { TouchButton } from '../buttons/TouchButton';
-import { Text } from '../Text';
-import { useAction } from '../useAction';
+import { Colors } from '../../../assets/colors';
+import { greys, space } from '../../../assets/tokens';
+import { TouchButton } from '../../../components/buttons/TouchButton';
+import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
+import { GetDefaultDeliveryAddress } from '../../../graphql/AddressQueries';
+import { client } from '../../../services/client';
+import { CheckoutStore } from '../../../stores/CheckoutStore';
+import { LocationStore } from '../../../stores/LocationStore';
 
 type Props = {
   /** The address is complete: on to the checkout. */

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { Colors } from '../../assets/colors';
-import { radii, space } from '../../assets/tokens';
-import { TouchButton } from '../buttons/TouchButton';
-import { Layer } from '../overlays/Layer';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
+import { Colors } from '../../../assets/colors';
+import { radii, space } from '../../../assets/tokens';
+import { TouchButton } from '../../../components/buttons/TouchButton';
+import { Layer } from '../../../components/overlays/Layer';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
 
 type Entry = { img: number; heading: string; subText: string };
 type Props = { visible: boolean; setVisible: (visible: boolean) => void; data: Entry };

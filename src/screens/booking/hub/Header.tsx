@@ -2,19 +2,19 @@ import { useNavigation } from '@react-navigation/native';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { shoppingCart } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
-import { useCustomerSupport } from '../../services/support/useCustomerSupport';
-import { Press } from '../buttons/Press';
-import { useGoBack } from '../buttons/useGoBack';
-import { ConciergeButton } from '../header/ConciergeButton';
-import { Icon } from '../Icon';
-import { HeaderButton } from '../layout/HeaderButton';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
-import { AvatarV2 } from './AvatarV2';
-import { VerifyEmailBanner } from './VerifyEmailBanner';
+import { Colors } from '../../../assets/colors';
+import { shoppingCart } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { useGoBack } from '../../../components/buttons/useGoBack';
+import { ConciergeButton } from '../../../components/header/ConciergeButton';
+import { Icon } from '../../../components/Icon';
+import { HeaderButton } from '../../../components/layout/HeaderButton';
+import { Picture } from '../../../components/Picture';
+import { AvatarV2 } from '../../../components/profile/AvatarV2';
+import { VerifyEmailBanner } from '../../../components/profile/VerifyEmailBanner';
+import { Text } from '../../../components/Text';
+import { useCustomerSupport } from '../../../services/support/useCustomerSupport';
 
 type Props = {
   /** Shows the signed-in person's avatar, the way to their own pages. */

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { planDefault, planEssential, planLogo } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
-import { isEssential } from '../../services/plans/planPrice';
-import { Picture } from '../Picture';
-import { Text } from '../Text';
+import { Colors } from '../../../assets/colors';
+import { planDefault, planEssential, planLogo } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Picture } from '../../../components/Picture';
+import { Text } from '../../../components/Text';
+import { isEssential } from '../../../services/plans/planPrice';
 
 type Props = {
   name: string | null | undefined;

@@ -1,9 +1,9 @@
-import { TOKENIZE_PAYMENT_CARD_TO_SAVE } from '../../graphql/PaymentMutations';
-import { GET_TOKENIZED_PAYMENT_CARDS, type SavedCard } from '../../graphql/PaymentQueries';
-import { cardGateway, type GatewayRecord, isRefusal, isUnanswered, type TokenRequest } from '../../platform/cardGateway';
-import type { ChosenCard } from '../../stores/PaymentStore';
-import { client } from '../client';
-import { actOnce, failureKind, Refused, Unanswered } from '../failure';
+import { TOKENIZE_PAYMENT_CARD_TO_SAVE } from '../../../graphql/PaymentMutations';
+import { GET_TOKENIZED_PAYMENT_CARDS, type SavedCard } from '../../../graphql/PaymentQueries';
+import { cardGateway, type GatewayRecord, isRefusal, isUnanswered, type TokenRequest } from '../../../platform/cardGateway';
+import { client } from '../../../services/client';
+import { actOnce, failureKind, Refused, Unanswered } from '../../../services/failure';
+import type { ChosenCard } from '../../../stores/PaymentStore';
 
 export type CardEntry = Pick<TokenRequest, 'card_number' | 'card_exp_month' | 'card_exp_year' | 'card_cvn'>;
 

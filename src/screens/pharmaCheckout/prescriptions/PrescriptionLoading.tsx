@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 
-import { space } from '../../assets/tokens';
-import { ItemLoading } from './ItemLoading';
+import { space } from '../../../assets/tokens';
+import { ItemLoading } from '../../../components/lists/ItemLoading';
 
 /** Stands in for a list of e-prescriptions. `page`: how many rows. */
 export function PrescriptionLoading({ page = 10 }: { page?: number }) {

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 
-import { testBackend } from '../../services/live/testBackend';
+import { testBackend } from '../../../services/live/testBackend';
 import { SubscribeUser } from './SubscribeUser';
 
 jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useNavigation: () => ({ navigate: jest.fn() }) }));

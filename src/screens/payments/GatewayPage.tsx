@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { ListMessage } from '../../components/lists/ListMessage';
 import { type GatewayRecord, mayReport } from '../../platform/cardGateway';
 import { WebPage } from '../../platform/webView';
 import type { PageMessage } from '../../platform/webView/page';
-import { ListMessage } from '../lists/ListMessage';
 
 type Props = {
   uri: string;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
-import type { Outcome } from './readPayment';
-import { watchPayment } from './watchPayment';
+import type { Outcome } from '../../../services/payments/readPayment';
+import { watchPayment } from '../../../services/payments/watchPayment';
 
 /** What has become of a payment so far, for as long as the screen shows. Without an id nothing is asked. */
 export function usePaymentStatus(paymentId: string | null | undefined): Outcome {

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { CvcInfoImage, defaultCardType, ExpiryInfoImage, question } from '../../assets/images/images';
-import { space } from '../../assets/tokens';
-import { cardTypeInfo } from '../../utils/cards';
-import { Press } from '../buttons/Press';
-import { TextField, type TextFieldRef } from '../inputs/TextField';
-import { Picture } from '../Picture';
+import { CvcInfoImage, defaultCardType, ExpiryInfoImage, question } from '../../../assets/images/images';
+import { space } from '../../../assets/tokens';
+import { Press } from '../../../components/buttons/Press';
+import { TextField, type TextFieldRef } from '../../../components/inputs/TextField';
+import { Picture } from '../../../components/Picture';
+import { cardTypeInfo } from '../../../utils/cards';
 import { CardHelperInfo } from './CardHelperInfo';
 import { cardStatus, expiryEntry, groupNumber, isExpiryValid } from './cardRules';
 import type { useCardEntry } from './useCardEntry';

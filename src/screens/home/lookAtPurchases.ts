@@ -1,11 +1,11 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
-import { lookForOrder } from '../orders/lookForOrder';
-import { type FoundPayment, isPending } from '../payments/readPayment';
-import { lookForPackage } from '../plans/packages';
-import { readPaid } from '../plans/readPaid';
-import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
-import { isYoung, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { lookForOrder } from '../../services/orders/lookForOrder';
+import { type FoundPayment, isPending } from '../../services/payments/readPayment';
+import { lookForPackage } from '../../services/plans/packages';
+import { readPaid } from '../../services/plans/readPaid';
+import { type EndedPlan, findEnded, findHeld } from '../../services/plans/standing';
+import { isYoung, type Started, type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
 
 /** What came of a purchase. `paid`: in pesos, as it was charged; absent where nobody knows. */
 export type PurchaseResult =
@@ -26,10 +26,12 @@ function verdictBy(payment: FoundPayment | null, started: Started): Verdict {
   return payment.outcome === 'expired' ? 'unclear' : 'open';
 }
 
+/** Another payment may have bought it, while this one's page still waits, or after the person has read of that. */
+const isNoNews = (payment: FoundPayment | null, { isRead }: Started) => isPending(payment) || (isRead && payment?.outcome !== 'captured');
+
 async function lookAtOrder(started: StartedOf<'medicines'>): Promise<Verdict> {
   const { payment, isPaid, transactionId, created } = await lookForOrder(started);
-  // Another payment may have bought it, while this one's page still waits: whoever paid has read of it.
-  if (!isPaid || isPending(payment)) return verdictBy(payment, started);
+  if (!isPaid || isNoNews(payment, started)) return verdictBy(payment, started);
   if (created && transactionId) return { kind: 'medicines', transactionId, created };
   return started.isPaid || payment ? 'open' : { kind: 'placed' };
 }
@@ -38,7 +40,7 @@ async function lookAtPackage(started: StartedOf<'package'>): Promise<Verdict> {
   const { payment, isThere } = await lookForPackage(started);
   const isPaid = payment?.outcome === 'captured';
   if (isPaid && !started.isPaid) await startedPurchases.note(started.id, { isPaid });
-  if (!isThere || isPending(payment)) return verdictBy(payment, started);
+  if (!isThere || isNoNews(payment, started)) return verdictBy(payment, started);
   return { kind: 'package', ...(isPaid && { transactionId: started.transactionId, paid: payment.amount }) };
 }
 

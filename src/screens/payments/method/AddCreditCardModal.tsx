@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
-import { ActionButtons } from '../buttons/ActionButtons';
-import { Toggle } from '../inputs/Toggle';
-import { dim } from '../overlays/Centered';
-import { CenterModal } from '../overlays/CenterModal';
-import { Text } from '../Text';
+import { Colors } from '../../../assets/colors';
+import { space } from '../../../assets/tokens';
+import { ActionButtons } from '../../../components/buttons/ActionButtons';
+import { Toggle } from '../../../components/inputs/Toggle';
+import { dim } from '../../../components/overlays/Centered';
+import { CenterModal } from '../../../components/overlays/CenterModal';
+import { Text } from '../../../components/Text';
 
 type Props = {
   willSave: boolean;

@@ -1,16 +1,16 @@
 import { useNavigation } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
-import { GET_USER_DEPENDENT_SAVEIDS } from '../../graphql/DependentIdQuery';
-import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { insist } from '../../utils/flow';
-import { NextButton } from '../buttons/NextButton';
-import { PageFoot } from '../layout/PageFoot';
-import { toastError } from '../overlays/toast';
-import { useOnReturn } from '../useOnReturn';
-import { Card } from './Card';
-import { IdList, noSavedIds } from './IdList';
-import { allIds, type IdChip, idTypes } from './idTypes';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { Card } from '../../../components/ids/Card';
+import { IdList, noSavedIds } from '../../../components/ids/IdList';
+import { allIds, type IdChip, idTypes } from '../../../components/ids/idTypes';
+import { PageFoot } from '../../../components/layout/PageFoot';
+import { toastError } from '../../../components/overlays/toast';
+import { useOnReturn } from '../../../components/useOnReturn';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { insist } from '../../../utils/flow';
+import { GET_USER_DEPENDENT_SAVEIDS } from '../graphql/DependentIdQuery';
 
 const [pwd, senior, health, company] = idTypes;
 const chips: IdChip[] = [allIds, senior, pwd, health, { ...company, title: 'Company ID' }];

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import type { CardEntry } from '../../services/payments/tokenizeCard';
 import { cardStatus, type CardState, isExpiryValid } from './cardRules';
+import type { CardEntry } from './tokenizeCard';
 
 /** What a person types of a card. It lives as long as the form and goes to the gateway alone. */
 export function useCardEntry() {

@@ -2,15 +2,15 @@ import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { space } from '../../assets/tokens';
-import { BaseScreen } from '../../components/BaseScreen';
-import { FormScroll } from '../../components/layout/FormScroll';
-import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
-import { ProfileHeader } from '../../components/layout/ProfileHeader';
-import { ButtonSubmit } from '../../components/payments/ButtonSubmit';
-import { CardEntryBlock } from '../../components/payments/CardEntryBlock';
-import type { useCardEntry } from '../../components/payments/useCardEntry';
-import type { Busy } from '../../components/useAction';
+import { space } from '../../../assets/tokens';
+import { BaseScreen } from '../../../components/BaseScreen';
+import { FormScroll } from '../../../components/layout/FormScroll';
+import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import type { Busy } from '../../../components/useAction';
+import { ButtonSubmit } from './ButtonSubmit';
+import { CardEntryBlock } from './CardEntryBlock';
+import type { useCardEntry } from './useCardEntry';
 
 type Props = Omit<ReturnType<typeof useCardEntry>, 'entry'> & { onSubmit: () => void; busy: Busy; children?: ReactNode };
 

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useDerivedValue } from 'react-native-reanimated';
 
-import { Colors } from '../../assets/colors';
-import { Fonts } from '../../assets/fonts';
-import { Text } from '../Text';
+import { Colors } from '../../../assets/colors';
+import { Fonts } from '../../../assets/fonts';
+import { Text } from '../../../components/Text';
 import { clipped } from './clipped';
 import { HEADING_DESCRIPTION_MARGIN_TOP, headerAt } from './collapse';
 import { HeaderActions } from './HeaderActions';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { greys, space } from '../../assets/tokens';
-import { NextButton } from '../buttons/NextButton';
-import { Text } from '../Text';
+import { greys, space } from '../../../assets/tokens';
+import { NextButton } from '../../../components/buttons/NextButton';
+import { Text } from '../../../components/Text';
 
 /** Tells that prices have changed since the lines were put into the cart. */
 export function ConfirmDelete({ ok }: { ok: () => void }) {

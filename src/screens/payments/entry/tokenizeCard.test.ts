@@ -1,10 +1,10 @@
-import { fetchWithin } from '../../utils/fetchWithin';
-import { client } from '../client';
-import { Refused, Unanswered } from '../failure';
+import { client } from '../../../services/client';
+import { Refused, Unanswered } from '../../../services/failure';
+import { fetchWithin } from '../../../utils/fetchWithin';
 import { saveCard, tokenizeCard } from './tokenizeCard';
 
-jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
-jest.mock('../../utils/fetchWithin');
+jest.mock('../../../services/client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
+jest.mock('../../../utils/fetchWithin');
 
 const card = { card_number: '4111111111111111', card_exp_month: '12', card_exp_year: '2031', card_cvn: '123' };
 
