@@ -17,7 +17,8 @@ config.resolver.blockList = [].concat(config.resolver.blockList ?? [], outside);
 const together = ['src/screens/dashboard', 'src/screens/home', 'node_modules/@react-navigation/bottom-tabs/lib'];
 const files = together.flatMap((folder) => readdirSync(join(__dirname, folder), { recursive: true }).map((file) => join(__dirname, folder, file)));
 const blockList = Object.fromEntries([...files, join(__dirname, 'src/navigation/HomeStack.ts')].map((file) => [file, true]));
-config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: { blockList } } });
+// In development all load at once: the error overlay takes its styles along when it is set up.
+config.transformer.getTransformOptions = async (_entries, { dev }) => ({ transform: { inlineRequires: !dev && { blockList } } });
 
 // The web bundle holds the settings: without them in the cache's key, a changed .env or port would go unseen.
 config.cacheVersion = JSON.stringify([version, ...Object.entries(settings).map(([name, value]) => process.env[name] || value)]);

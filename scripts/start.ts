@@ -19,9 +19,9 @@ function isFree(port: number): Promise<boolean> {
   });
 }
 
-/** Without the keyboard where another one reads it. */
-const start = (command: string[], keyboard: 'inherit' | 'ignore'): ChildProcess =>
-  spawn('npx', ['--no-install', ...command], {
+/** Without the keyboard where another one reads it. Started by `npx`, it would outlive this script. */
+const start = ([name, ...args]: string[], keyboard: 'inherit' | 'ignore'): ChildProcess =>
+  spawn(join('node_modules', '.bin', name), args, {
     stdio: [keyboard, 'inherit', 'inherit'],
     shell: process.platform === 'win32',
     env: { ...process.env, SANDBOX_PORT: String(backendPort), EXPO_NO_TELEMETRY: '1' },

@@ -115,12 +115,20 @@ journey('what a second phone has ordered is not ordered again', { expectErrors: 
   await page.getByText('Transaction No.').waitFor();
 });
 
-journey('a wallet’s page that waits here closes once a second phone has ordered the same', {}, async (steps) => {
+journey('a wallet’s page that waits here closes once a second phone has ordered the same, which is told once', {}, async (steps) => {
+  const { page, sandbox } = steps;
   await openWallet(steps);
   await showWallet(steps);
+  const { payments } = await sandbox.world<{ payments: object }>();
   await orderElsewhere(steps, paracetamol);
   await heading(steps, 'Payment Successful');
   assert.deepEqual(await charges(steps), [99.5]);
+  // The page that nobody paid on runs out.
+  await sandbox.change({ payments: { [Object.keys(payments)[0]]: { status: 'FAILED' } } });
+  await page.reload();
+  await comeBack(steps);
+  await page.waitForTimeout(3000);
+  assert.equal(await page.getByText('Payment Successful').count(), 0);
 });
 
 journey('what a second phone has ordered while the bank asked is not waited for', {}, async (steps) => {

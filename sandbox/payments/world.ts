@@ -30,7 +30,7 @@ export type Payment = {
   startedAt: number;
 };
 
-export type Charge = { orderId: string; paymentId: string; amount: number; method: string; at: string };
+type Charge = { orderId: string; paymentId: string; amount: number; method: string; at: string };
 
 declare module '../world' {
   interface World {

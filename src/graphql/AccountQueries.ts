@@ -1,47 +1,20 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PERSON } from './personRecord';
 import type * as Types from './AccountQueries.generated';
 
 export const FETCH_USER_DATA_V2: TypedDocumentNode<Types.FetchUserDataV2Query, Types.FetchUserDataV2QueryVariables> = gql`
   query FetchUserDataV2 {
     fetchUserDataV2 {
       _id
-      externalClientName
-      externalClientId
-      recordNanoId
-      firstName
-      middleName
-      lastName
-      prefix
-      suffix
-      username
-      emailAddress
-      mobileNumber {
-        countryCode
-        number
-      }
-      birthdate
-      sex
-      userType
-      nationality
-      preferredLanguage
-      registrationDate
-      fullAddress
-      geolocation {
-        longitude
-        latitude
-      }
-      addressBreakdown {
-        type
-        value
-      }
-      documents
+      ...PersonFields
       verifiedEmail
       nickname
       vlrId
       relationship
     }
   }
+  ${PERSON}
 `;
 
 /** The earlier shape of the profile. */

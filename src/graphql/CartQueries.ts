@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PAGE } from './page';
 import type * as Types from './CartQueries.generated';
 
 type CartPage = NonNullable<Types.GetCartV2Query['getCartV2']>;
@@ -113,16 +114,9 @@ export const GET_CART_V2: TypedDocumentNode<Types.GetCartV2Query, Types.GetCartV
           createdAt
         }
       }
-      totalDocs
       offset
-      limit
-      totalPages
-      page
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
+  ${PAGE}
 `;

@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PAGE } from './page';
 import type * as Types from './CatalogueQueries.generated';
 
 /** A product as the lists of the pharmacy have it. */
@@ -104,16 +105,9 @@ export const PHARMACY_PRODUCTS: TypedDocumentNode<Types.PharmacyProductsQuery, T
       docs {
         ...CatalogueProductFields
       }
-      totalDocs
-      limit
-      page
-      totalPages
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
   ${CATALOGUE_PRODUCT}
+  ${PAGE}
 `;

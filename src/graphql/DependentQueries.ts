@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PERSON } from './personRecord';
 import type * as Types from './DependentQueries.generated';
 
 export const GET_USER_DEPENDENTS: TypedDocumentNode<Types.GetUserDependentsQuery, Types.GetUserDependentsQueryVariables> = gql`
@@ -22,40 +23,12 @@ export type UserDependent = NonNullable<Types.GetUserDependentsQuery['getUserDep
 export const FETCH_USER_DEPENDENTS_DETAILS: TypedDocumentNode<Types.FetchUserDependentDetailsQuery, Types.FetchUserDependentDetailsQueryVariables> = gql`
   query FetchUserDependentDetails($userId: String!) {
     fetchUserDependentDetails(userId: $userId) {
-      externalClientName
-      externalClientId
-      recordNanoId
-      firstName
-      middleName
-      lastName
-      prefix
-      suffix
-      username
-      emailAddress
-      mobileNumber {
-        countryCode
-        number
-      }
-      birthdate
-      sex
-      userType
-      nationality
-      preferredLanguage
-      registrationDate
-      fullAddress
-      geolocation {
-        longitude
-        latitude
-      }
-      addressBreakdown {
-        type
-        value
-      }
-      documents
+      ...PersonFields
       verifiedEmail
       nickname
       vlrId
       relationship
     }
   }
+  ${PERSON}
 `;

@@ -1,54 +1,20 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { BEGUN_PAYMENT } from './paymentRecord';
 import type * as Types from './PaymentMutations.generated';
 
 export const INITIALIZE_PAYMENT_V2: TypedDocumentNode<Types.InitializePaymentV2Mutation, Types.InitializePaymentV2MutationVariables> = gql`
   mutation initializePaymentV2($input: PaymentInitializeInputV2!) {
     initializePaymentV2(input: $input) {
       paymentInfo {
-        id
-        link
-        amount
-        chargeId
-        checkoutUrl
-        clientId
-        currency
-        customerId
-        failedCallbackUrl
-        gateway
-        isExpired
-        lastChargeStatus
-        method
-        paymentId
-        platform
-        referenceId
-        serviceType
-        status
-        successCallbackUrl
-        xenditPaymentMethodId
-        transactionId
-        basketItems {
-          id
-          itemId
-          category
-          currency
-          description
-          name
-          price
-          quantity
-          referenceId
-          sub_category
-          type
-          url
-          updatedAt
-          createdAt
-        }
+        ...BegunPaymentFields
       }
       errors {
         message
       }
     }
   }
+  ${BEGUN_PAYMENT}
 `;
 
 export const TOKENIZE_PAYMENT_CARD_TO_SAVE: TypedDocumentNode<

@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { BASKET_ITEM } from './paymentRecord';
 import type * as Types from './PaymentQueries.generated';
 
 export type SavedCard = NonNullable<Types.TokenizedPaymentCardsQuery['tokenizedPaymentCards']>[number];
@@ -98,21 +99,9 @@ export const PAYMENT_STATUS: TypedDocumentNode<Types.PaymentStatusSubscription, 
       checkoutUrl
       expireIn
       basketItems {
-        id
-        itemId
-        referenceId
-        name
-        category
-        currency
-        price
-        quantity
-        type
-        url
-        description
-        sub_category
-        createdAt
-        updatedAt
+        ...BasketItemFields
       }
     }
   }
+  ${BASKET_ITEM}
 `;

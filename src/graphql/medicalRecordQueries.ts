@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PAGE } from './page';
 import type * as Types from './medicalRecordQueries.generated';
 
 /** What one finished consultation has left. Patients go by the holder's `externalClientId` or a dependent's `_id`. */
@@ -55,18 +56,11 @@ export const GET_USER_MEDICAL_RECORD_LIST: TypedDocumentNode<Types.GetUserMedica
       data {
         ...MedicalRecordFields
       }
-      totalDocs
-      limit
-      page
-      totalPages
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
   ${MEDICAL_RECORD}
+  ${PAGE}
 `;
 
 export const GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE: TypedDocumentNode<
@@ -78,18 +72,11 @@ export const GET_USER_MEDICAL_RECORD_DETAILS_BY_TYPE: TypedDocumentNode<
       data {
         ...MedicalRecordFields
       }
-      totalDocs
-      limit
-      page
-      totalPages
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
   ${MEDICAL_RECORD}
+  ${PAGE}
 `;
 
 export const GET_USER_MEDICAL_RECORD_DETAILS: TypedDocumentNode<

@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { BEGUN_PAYMENT } from './paymentRecord';
 import type * as Types from './pharmacyCheckoutQueries.generated';
 import { VOUCHER } from './VoucherQueries';
 
@@ -239,43 +240,7 @@ export const INITIALIZE_PAYMENT_MEDECINE_DELIVERY: TypedDocumentNode<
         message
       }
       paymentInfo {
-        transactionId
-        link
-        chargeId
-        isExpired
-        id
-        paymentId
-        customerId
-        referenceId
-        xenditPaymentMethodId
-        successCallbackUrl
-        failedCallbackUrl
-        amount
-        currency
-        method
-        serviceType
-        platform
-        status
-        lastChargeStatus
-        gateway
-        checkoutUrl
-        clientId
-        basketItems {
-          id
-          itemId
-          referenceId
-          name
-          category
-          currency
-          price
-          quantity
-          type
-          url
-          description
-          sub_category
-          createdAt
-          updatedAt
-        }
+        ...BegunPaymentFields
         voucherDetails {
           claim_id
           ...VoucherFields
@@ -284,6 +249,7 @@ export const INITIALIZE_PAYMENT_MEDECINE_DELIVERY: TypedDocumentNode<
     }
   }
   ${VOUCHER}
+  ${BEGUN_PAYMENT}
 `;
 
 const ORDER_LINE = gql`

@@ -17,7 +17,7 @@ declare global {
 
 export const phone: Phone = (window.phone ??= { opened: [], events: [] });
 
-export type Listeners<T> = { add: (listener: (value: T) => void) => () => void; emit: (value: T) => void };
+type Listeners<T> = { add: (listener: (value: T) => void) => () => void; emit: (value: T) => void };
 
 export function listeners<T>(): Listeners<T> {
   const all = new Set<(value: T) => void>();

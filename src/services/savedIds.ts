@@ -4,6 +4,7 @@ import type { UploadUserDocumentMutationVariables } from '../graphql/SavedIdQuer
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
 import { asUpload } from '../utils/fileUtils';
+import type { Only } from '../utils/only';
 import { client } from './client';
 import { actChecked, failureKind, NotSent, orNotKnown, Refused, request } from './failure';
 
@@ -64,7 +65,7 @@ const arrived = ({ sent, before }: LostId, now?: SavedId) =>
  * Keeps a card in the account. It takes the place of the one that the person has of this type: without
  * `mayReplace` that is only told, by false, and nothing sent. `lost` is kept as long as the person may try again.
  */
-export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): Promise<boolean> {
+export async function saveId<Card extends SentId>(card: Only<SentId, Card>, lost: LostId, mayReplace: boolean): Promise<boolean> {
   const before = await findSavedId(card);
   const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
   const isOwn = lost.sent !== undefined && arrived(lost, before);
@@ -72,7 +73,7 @@ export async function saveId(card: SentId, lost: LostId, mayReplace: boolean): P
   // What the last press has kept may be corrected unasked.
   if (before && !isRepeated && !isOwn && !mayReplace) return false;
 
-  const { picture, ...variables } = card;
+  const { picture, ...variables }: SentId = card;
   const file = picture ?? (before && (await storedPicture(before)));
   if (!file) throw new Refused('This ID is not there any more.');
   try {

@@ -50,9 +50,9 @@ export function FamilySheet({ ref, title, people, failure, onSelect, onAdd, ofFo
               sheet.current?.dismiss();
             }}
           >
-            <PersonPicture person={person} size={50} />
+            <PersonPicture person={person} size={ofForm ? 48 : 50} />
             <View style={styles.texts}>
-              <Text font="Gilroy-Bold" size="md" numberOfLines={2}>
+              <Text font={ofForm ? 'Gilroy-SemiBold' : 'Gilroy-Bold'} size="md" numberOfLines={2}>
                 {fullName(person.firstName, person.middleName, person.lastName)}
               </Text>
               <Text size="xs" color={Colors.secondaryBlack}>

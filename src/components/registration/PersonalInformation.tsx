@@ -8,19 +8,16 @@ import type { isEmailTaken } from '../../services/auth/emailCheck';
 import { withLoading } from '../../utils/flow';
 import { validValues } from '../../utils/validValues';
 import { NextButton } from '../buttons/NextButton';
-import { BirthDate } from '../dates/BirthDate';
-import { DateFormSelector } from '../dates/DateFormSelector';
-import { SexField } from '../inputs/SexField';
+import { BirthdayField } from '../dates/BirthdayField';
 import { FormScroll } from '../layout/FormScroll';
 import { PageFoot } from '../layout/PageFoot';
-import { BottomModal } from '../overlays/BottomModal';
 import { toastFailure } from '../overlays/toast';
+import { PersonFields } from '../people/PersonFields';
 import { Text } from '../Text';
 import { useAction } from '../useAction';
 import { isComplete, limits, type ProfileInput, profileResolver, profileSchema, type ProfileValues } from './profileRules';
 import { RegistrationInputField } from './RegistrationInputField';
 
-const name = { maxLength: limits.name, autoCapitalize: 'words' } as const;
 const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
 
 type Props = {
@@ -44,15 +41,15 @@ type Props = {
 /** The personal information of an account that is to be made. */
 export function PersonalInformation({ text, initial, onChange, mayGoOn = () => true, onNext, isTaken, correcting = false, onFailure, head, children }: Props) {
   const [lacking] = useState(() => (correcting ? (profileSchema.safeParse(initial).error?.issues ?? []) : []));
-  const { control, formState, getValues, handleSubmit, setFocus, setValue, trigger } = useForm<ProfileInput, unknown, ProfileValues>({
+  const form = useForm<ProfileInput, unknown, ProfileValues>({
     defaultValues: initial,
     resolver: profileResolver(isTaken),
     // What is said from the start goes as soon as it is put right.
     mode: lacking.length > 0 ? 'onBlur' : 'onSubmit',
     reValidateMode: 'onBlur',
   });
+  const { control, formState, handleSubmit, setValue, trigger } = form;
   const values = useWatch({ control }) as ProfileInput;
-  const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
 
   const tell = useEffectEvent((current: ProfileInput) => onChange?.(current));
@@ -61,15 +58,6 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
   useEffect(() => {
     if (lacking.length > 0) void trigger(lacking.map(({ path }) => path[0] as keyof ProfileInput), { shouldFocus: true });
   }, [lacking, trigger]);
-
-  async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
-    setPicking(false);
-    setValue('birthdate', birthdate);
-    // Without an answer "Next" asks again.
-    const answer = await withLoading(() => checkNewBirthdate(birthdate)).catch(() => null);
-    // The form keeps a copy of the date.
-    if (answer !== null && getValues('birthdate')?.getTime() === birthdate.getTime()) setRefused(!answer?.isValid);
-  }
 
   const { run: onPress, busy } = useAction(
     async () => {
@@ -81,10 +69,6 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
     },
     { spinner: false, onFailure },
   );
-
-  /** The keyboard's own key leads to the next field. */
-  const leadTo = (field: keyof ProfileInput) =>
-    ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => setFocus(field) }) as const;
 
   const missing = formState.errors.birthdate?.message;
   return (
@@ -99,63 +83,27 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
             {text}
           </Text>
         </View>
-        <RegistrationInputField
-          control={control}
-          name="firstName"
-          label="First Name"
-          placeholder="First Name"
-          otherFields={{ ...name, autoComplete: 'given-name', ...leadTo('middleName') }}
-        />
-        <RegistrationInputField
-          control={control}
-          name="middleName"
-          label="Middle name"
-          optional
-          placeholder="Middle Name"
-          otherFields={{ ...name, autoComplete: 'additional-name', ...leadTo('lastName') }}
-        />
-        <RegistrationInputField
-          control={control}
-          name="lastName"
-          label="Last Name"
-          placeholder="Last Name"
-          otherFields={{ ...name, autoComplete: 'family-name', ...leadTo('nickName') }}
-        />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <RegistrationInputField
-              control={control}
-              name="nickName"
-              label="Nickname"
-              placeholder="Nickname"
-              otherFields={{ maxLength: limits.short, autoCapitalize: 'words', autoComplete: 'off', ...leadTo('suffix') }}
+        <PersonFields
+          form={form}
+          nickname="nickName"
+          birthday={
+            <BirthdayField
+              date={values.birthdate}
+              onPick={(birthdate) => setValue('birthdate', birthdate)}
+              check={checkNewBirthdate}
+              onAnswer={(answer) => setRefused(!answer?.isValid)}
+              pattern={correcting ? 'MMM D, YYYY' : undefined}
+              error={correcting ? missing && (refused || missing) : refused}
             />
-          </View>
-          <View style={styles.half}>
-            <RegistrationInputField
-              control={control}
-              name="suffix"
-              label="Suffix"
-              optional
-              placeholder="ex. Jr., I, II, III, Sr."
-              otherFields={{ maxLength: limits.short, autoComplete: 'off' }}
-            />
-          </View>
-        </View>
-        <BirthDate
-          date={values.birthdate}
-          showDateModal={() => setPicking(true)}
-          pattern={correcting ? 'MMM D, YYYY' : undefined}
-          error={correcting ? missing && (refused || missing) : refused}
+          }
         />
-        <SexField control={control} name="sex" />
         <RegistrationInputField
           control={control}
           name="email"
           label="Email"
           placeholder="ex. juan@example.com"
           rules={{ deps: ['emailConfirm'] }}
-          otherFields={{ ...address, ...leadTo('emailConfirm') }}
+          otherFields={{ ...address, returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => form.setFocus('emailConfirm') }}
         />
         <RegistrationInputField
           control={control}
@@ -169,12 +117,6 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
       <PageFoot line>
         <NextButton title="Next" onPress={onPress} busy={busy} disabled={!correcting && (refused || !isComplete(values))} />
       </PageFoot>
-      <BottomModal
-        show={picking}
-        setShow={setPicking}
-        numberOfContents={4}
-        content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate} />}
-      />
     </View>
   );
 }
@@ -183,6 +125,4 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(2), paddingBottom: space(6) },
   head: { gap: space(2) },
-  pair: { flexDirection: 'row', gap: space(3) },
-  half: { flex: 1 },
 });

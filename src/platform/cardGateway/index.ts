@@ -15,7 +15,7 @@ export type TokenRequest = {
   amount: number;
 };
 
-export type GatewayStatus = 'APPROVED' | 'VERIFIED' | 'FAILED' | 'IN_REVIEW';
+type GatewayStatus = 'APPROVED' | 'VERIFIED' | 'FAILED' | 'IN_REVIEW';
 
 /** The gateway's answer about a card, and what the page of the card's bank reports. */
 export type GatewayRecord = {

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { CONSULTATION_DOCTOR_NO_SHOW, ONDEMAND_CALL_STATUS, PATIENT_ENTERED_WAITING_ROOM, SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from '../../graphql/ConsultationSession';
 import { leaveRoom } from '../../navigation/rooms';
 import { client } from '../../services/client';
 import { kindOf } from '../../services/consultations/services';
 import { useEvents } from '../../services/live/useEvents';
 import { EventStatus } from '../../utils/enumerations';
+import { CONSULTATION_DOCTOR_NO_SHOW, ONDEMAND_CALL_STATUS, PATIENT_ENTERED_WAITING_ROOM, SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from './graphql/ConsultationSession';
 import type { Stage } from './stage';
 
 type NoShow = { event?: { status?: string } } | null;

@@ -5,9 +5,9 @@ import { goToOrders } from '../../navigation/navigationRef';
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
 import { breaks } from '../../services/live/breaks';
-import { lookAtPurchases, type PurchaseResult } from '../../services/purchases/lookAtPurchases';
 import { startedPurchases } from '../../services/purchases/startedPurchases';
 import { wait } from '../../utils/wait';
+import { lookAtPurchases, type PurchaseResult } from './lookAtPurchases';
 
 const PAUSE = 5000;
 /** What takes longer is looked at again at the next sign-in. */

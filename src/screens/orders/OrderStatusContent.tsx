@@ -9,7 +9,7 @@ import { BaseScreen } from '../../components/BaseScreen';
 import { useLinkedBack } from '../../components/buttons/useLinkedBack';
 import { GetHelp } from '../../components/header/GetHelp';
 import { CommonHeader } from '../../components/layout/CommonHeader';
-import { ListFailure } from '../../components/lists/ListFailure';
+import { PageState } from '../../components/layout/PageState';
 import { ListMessage } from '../../components/lists/ListMessage';
 import { useAction } from '../../components/useAction';
 import { useOnReturn } from '../../components/useOnReturn';
@@ -20,7 +20,7 @@ import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { errorText } from '../../utils/errorText';
-import { readOrder } from './order';
+import { type Order, readOrder } from './order';
 import { CancelModal } from './parts/CancelModal';
 import { Delivery } from './parts/Delivery';
 import { OrderedItems } from './parts/OrderedItems';
@@ -39,7 +39,7 @@ export function OrderStatusContent() {
   const isHistory = String(isTransactionHistory) === 'true';
   const isFocused = useIsFocused();
   const isShort = useWindowDimensions().height < SHORT;
-  const { data, error, refetch, askAgain } = useFreshQuery(GET_ORDER_DETAILS, {
+  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_ORDER_DETAILS, {
     variables: { orderId },
     fetchPolicy: 'no-cache',
     pollInterval: isFocused ? INTERVAL : 0,
@@ -71,19 +71,15 @@ export function OrderStatusContent() {
     setAsks(false);
   }
 
-  function content() {
-    if (!order) {
-      if (error) return <ListFailure error={error} refresh={refetch} />;
-      return data ? <ListMessage picture={vlrBag} title="No order" /> : <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.waiting} />;
-    }
-    const foot = <OrderFooter order={order} isHistory={isHistory} onWithdraw={() => setAsks(true)} />;
+  function content(found: Order) {
+    const foot = <OrderFooter order={found} isHistory={isHistory} onWithdraw={() => setAsks(true)} />;
     return (
       <>
         <ScrollView contentContainerStyle={styles.content}>
-          {isHistory ? <TransactionHeader order={order} /> : <StatusBlock order={order} />}
-          <Delivery order={order} wasDelivered={isHistory && order.status === 'completed'} />
-          <OrderedItems order={order} />
-          <PaymentRows order={order} />
+          {isHistory ? <TransactionHeader order={found} /> : <StatusBlock order={found} />}
+          <Delivery order={found} wasDelivered={isHistory && found.status === 'completed'} />
+          <OrderedItems order={found} />
+          <PaymentRows order={found} />
           {isShort && foot}
         </ScrollView>
         {!isShort && foot}
@@ -101,7 +97,16 @@ export function OrderStatusContent() {
         customFunction={goBack}
         right={<GetHelp page="Order Status Content" transactionNumber={order?.transactionNo} />}
       />
-      {content()}
+      <PageState
+        of={order}
+        loading={loading}
+        error={error}
+        refetch={refetch}
+        whileLoading={<ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.waiting} />}
+        gone={<ListMessage picture={vlrBag} title="No order" />}
+      >
+        {content}
+      </PageState>
       <CancelModal modalShow={asks} isFree={order?.isFree} onSubmitPress={withdraw.run} onCancelPress={keep} />
     </BaseScreen>
   );

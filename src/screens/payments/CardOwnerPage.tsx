@@ -1,7 +1,7 @@
 import { BaseScreen } from '../../components/BaseScreen';
 import { ProfileHeader } from '../../components/layout/ProfileHeader';
-import { GatewayPage } from '../../components/payments/GatewayPage';
 import type { GatewayRecord } from '../../platform/cardGateway';
+import { GatewayPage } from './GatewayPage';
 
 type Props = {
   record: GatewayRecord;

@@ -8,7 +8,6 @@ import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { Refused } from '../../services/failure';
 import { type FoundOrder, lookForOrder } from '../../services/orders/lookForOrder';
-import { forgetDeletedCard } from '../../services/payments/forgetDeletedCard';
 import { isPending } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
@@ -16,6 +15,7 @@ import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
+import { forgetDeletedCard } from './forgetDeletedCard';
 import { ORDER_RESULT } from './result/OrderResult';
 import { findOrderPayment, hasSameAddress, isShown, readStarted, type Shown, startOrder, withoutLines } from './startOrder';
 
@@ -33,7 +33,7 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
     const priced = (await isShown(started, shown)) ? shown.priced : undefined;
     if (!isMounted()) return;
     // What another phone has bought leaves this one's payment open: it stays in sight.
-    if (!isPending(payment)) void startedPurchases.tell(started.id);
+    void (isPending(payment) ? startedPurchases.note(started.id, { isRead: true }) : startedPurchases.tell(started.id));
     resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { priced, created, transactionId } });
   }
 

@@ -13,8 +13,8 @@ import { PageFoot } from '../../components/layout/PageFoot';
 import { ListFailure } from '../../components/lists/ListFailure';
 import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
-import { placeDetails, type Prediction } from '../../services/places/placeSearch';
 import { LocationStore } from '../../stores/LocationStore';
+import { placeDetails, type Prediction } from './placeSearch';
 import { usePredictions } from './usePredictions';
 
 /** Whether the search belongs to an address that is being added or edited. */

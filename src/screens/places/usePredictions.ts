@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { findPlaces, type Prediction } from '../../services/places/placeSearch';
+import { findPlaces, type Prediction } from './placeSearch';
 
 type Answer = { text: string; predictions?: Prediction[]; error?: unknown };
 

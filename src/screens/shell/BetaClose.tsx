@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSnapshot } from 'valtio';
 
@@ -18,6 +18,7 @@ import { AppStatusStore } from '../../stores/AppStatusStore';
 export function BetaClose() {
   const { appStatus } = useSnapshot(AppStatusStore.store);
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
 
   useEffect(() => {
     if (isBetaBuild() && appStatus !== 'production') resetTo('Splash');
@@ -26,7 +27,8 @@ export function BetaClose() {
   return (
     <View style={styles.page}>
       <FadedHero picture={doctUpdate} />
-      <View style={styles.texts}>
+      {/* On a small phone the scene above takes all the room that the words leave: two faces look out of it. */}
+      <View style={[styles.texts, { flexGrow: height < 700 ? 0 : 1 }]}>
         <Text font="Gilroy-Bold" size="4xl" color={Colors.primary} align="center" role="heading">
           We are now Live!
         </Text>
@@ -46,6 +48,5 @@ export function BetaClose() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.white },
-  // On a small phone the scene above gives way.
-  texts: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 12 },
+  texts: { justifyContent: 'center', gap: 12, paddingHorizontal: 24, paddingTop: 12 },
 });

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { BaseScreen } from '../../components/BaseScreen';
-import { DialogRoute } from '../../components/overlays/DialogRoute';
 import { draw } from '../../components/piece';
 import { useParams } from '../../navigation/useParams';
+import { DialogRoute } from './DialogRoute';
 
 /** iOS draws these routes outside the app's own view, a sheet from below the status bar: their pages have edges of their own. */
 const Ground = ({ color, children }: { color: string; children: ReactNode }) => (

@@ -28,9 +28,9 @@ async function readAccount() {
   return data.fetchUserDataV2;
 }
 
-async function correctProfile(account: Awaited<ReturnType<typeof readAccount>>, { nickName: nickname, ...profile }: Profile) {
-  const { firstName, middleName, lastName, suffix, birthdate } = profile;
-  const texts = { firstName, middleName, lastName, nickname, suffix, sex: profile.sex || undefined };
+async function correctProfile(account: Awaited<ReturnType<typeof readAccount>>, profile: Profile) {
+  const { nickName: nickname, birthdate, sex, email, emailConfirm, email2, ...names } = profile;
+  const texts = { ...names, nickname, sex: sex || undefined };
   const isSame = Object.entries(texts).every(([field, text]) => (account[field as keyof typeof texts] ?? '') === (text ?? ''));
   if (isSame && storedDay(account.birthdate)?.getTime() === birthdate?.getTime()) return;
   await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId: account._id, ...texts, birthdate: birthdate?.toISOString() } });

@@ -3,16 +3,15 @@ import { writeDay } from '../../utils/dates';
 import { NotSent } from '../failure';
 
 /** A new account's profile in the backend's words. What is empty stays out. */
-export function profileVariables({ firstName, middleName, lastName, nickName, birthdate, suffix, sex, email }: Profile) {
+export function profileVariables({ nickName, birthdate, sex, email, emailConfirm, email2, ...texts }: Profile) {
   if (!sex || !birthdate) throw new NotSent(`${sex ? 'Birthday' : 'Sex'} is required`);
   return {
-    firstName,
-    lastName,
+    ...texts,
     nickname: nickName,
     birthdate: writeDay(birthdate),
     sex,
     emailAddress: email,
-    middleName: middleName || undefined,
-    suffix: suffix || undefined,
+    middleName: texts.middleName || undefined,
+    suffix: texts.suffix || undefined,
   };
 }

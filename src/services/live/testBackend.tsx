@@ -1,6 +1,8 @@
-import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client';
+import { ApolloClient, ApolloLink, DocumentTransform, InMemoryCache, Observable } from '@apollo/client';
 import { ApolloProvider } from '@apollo/client/react';
 import type { ReactNode } from 'react';
+
+import { plainSelections } from '../plainSelections';
 
 type Request = { field: string; variables: Record<string, unknown>; answer: (value: unknown) => void; fail: () => void; ended: boolean };
 
@@ -28,7 +30,7 @@ export function testBackend() {
         return () => void (request.ended = true);
       }),
   );
-  const client = new ApolloClient({ link, cache: new InMemoryCache() });
+  const client = new ApolloClient({ link, documentTransform: new DocumentTransform(plainSelections), cache: new InMemoryCache() });
   const wrapper = ({ children }: { children: ReactNode }) => <ApolloProvider client={client}>{children}</ApolloProvider>;
   const of = (field: string) => requests.filter((request) => request.field === field);
   return { wrapper, of, last: (field: string) => of(field).at(-1)! };

@@ -50,7 +50,7 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   options: Options<Variables> | undefined,
 ) {
-  const request = useQuery(query, options ? ({ ...options, skipPollAttempt: isLocked } as useQuery.Options<Data, Variables>) : skipToken);
+  const request = useQuery(query as TypedDocumentNode<Data>, options ? { ...options, skipPollAttempt: isLocked } : skipToken);
   const { client, networkStatus, refetch } = request;
   const observable = request.observable as ObservableQuery;
   const [since, setSince] = useState(breaks.count);

@@ -3,6 +3,7 @@ import {
   SAVE_DELIVERY_ADDRESS,
 } from '../../graphql/AddressQueries';
 import type { Position } from '../../platform/location/position';
+import type { Only } from '../../utils/only';
 import { client } from '../client';
 import { actChecked, actOnce, failureKind, orNotKnown } from '../failure';
 
@@ -67,7 +68,7 @@ async function send(address: AddressToSave, id?: string): Promise<string | undef
  * Saves an address, a new one or the entry with this id, as the person's default. Gives the entry's id.
  * `lost` is kept as long as the person may try again.
  */
-export async function saveAsDefault(address: AddressToSave, lost: LostAddress, id?: string): Promise<string | undefined> {
+export async function saveAsDefault<Address extends AddressToSave>(address: Only<AddressToSave, Address>, lost: LostAddress, id?: string): Promise<string | undefined> {
   if (!id && lost.sent) lost._id ??= await orNotKnown(findSaved(lost.sent));
   const changed = id ?? lost._id;
   const saved = await actChecked(() => send(address, changed), () => findSaved(address, changed)).catch((failure) => {

@@ -56,6 +56,8 @@ export type Started<What extends Purchase = Purchase> = What & {
   paymentId?: string;
   /** The backend has the money: kept until the person has read what came of it. */
   isPaid?: true;
+  /** The person has read that another payment, such as from another phone, has bought it: only this one's money is news. */
+  isRead?: true;
 };
 
 export type StartedOf<Kind extends Purchase['kind']> = Started<Extract<Purchase, { kind: Kind }>>;
@@ -115,7 +117,7 @@ export const startedPurchases = {
     await change((others) => [{ ...purchase, id, owner, at: Date.now() }, ...others]);
     return id;
   },
-  note: (id: string, news: Pick<Started, 'transactionId' | 'paymentId' | 'isPaid'>): Promise<void> =>
+  note: (id: string, news: Pick<Started, 'transactionId' | 'paymentId' | 'isPaid' | 'isRead'>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? { ...one, ...news } : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
   /** Its result opens now. Should the phone end or lock the app at that very moment, it opens again after the MPIN. */

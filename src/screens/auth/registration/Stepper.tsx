@@ -5,7 +5,7 @@ import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BackOrCloseButton } from '../../../components/buttons/BackOrCloseButton';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
-import { Step } from '../../../components/layout/Step';
+import { Step } from './Step';
 
 type Props = { active: number; steps: (() => ReactNode)[]; onBack: () => void };
 

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Colors } from '../../../assets/colors';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useDoctorStatus } from '../../../components/doctors/useDoctorStatus';
-import { ListFailure } from '../../../components/lists/ListFailure';
+import { PageState } from '../../../components/layout/PageState';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { GET_DOCTOR } from '../../../graphql/DoctorQueries';
@@ -17,17 +17,16 @@ import { DoctorDetails } from './DoctorDetails';
 import { DoctorInfoHeader } from './DoctorInfoHeader';
 import { DoctorInformationLoader } from './DoctorInformationLoader';
 import { composedName } from './doctorTexts';
-import { ProfilePic, useCoverHeight } from './ProfilePic';
+import { ProfilePic } from './ProfilePic';
 
 /** Who a doctor is, and the way to a consultation. */
 export function DoctorInformation() {
   useScreen();
   const { _id, firstName, lastName, specializationId, institutionId } = useParams('DoctorInformation');
   const { bottom } = useSafeAreaInsets();
-  const coverHeight = useCoverHeight();
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const y = useScrollOffset(scroll);
-  const { data, loading, error, refetch } = useFreshQuery(GET_DOCTOR, { variables: { id: _id }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
+  const { data, ...request } = useFreshQuery(GET_DOCTOR, { variables: { id: _id }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' });
   const isAvailable = useDoctorStatus(_id);
   const doctor = data?.doctor;
   const name = composedName({ firstName, lastName }, doctor);
@@ -43,28 +42,24 @@ export function DoctorInformation() {
         scrollEventThrottle={16}
         contentContainerStyle={[styles.page, { paddingBottom: bottom + 100 }]}
       >
-        {doctor ? (
-          <>
-            <ProfilePic url={doctor.signedUrl} scrollYValue={y} name={name} />
-            <View style={styles.availability}>
-              {isAvailable && (
-                <>
-                  <AvailablePulse />
-                  <Text font="Gilroy-Bold" size={15} color={Colors.greenStatus}>
-                    {' Available now'}
-                  </Text>
-                </>
-              )}
-            </View>
-            <DoctorDetails doctor={doctor} name={name} specializationId={field} />
-          </>
-        ) : loading ? (
-          <DoctorInformationLoader />
-        ) : (
-          <View style={{ paddingTop: coverHeight / 2 }}>
-            <ListFailure error={error} refresh={refetch} />
-          </View>
-        )}
+        <PageState {...request} of={doctor} whileLoading={<DoctorInformationLoader />}>
+          {(found) => (
+            <>
+              <ProfilePic url={found.signedUrl} scrollYValue={y} name={name} />
+              <View style={styles.availability}>
+                {isAvailable && (
+                  <>
+                    <AvailablePulse />
+                    <Text font="Gilroy-Bold" size={15} color={Colors.greenStatus}>
+                      {' Available now'}
+                    </Text>
+                  </>
+                )}
+              </View>
+              <DoctorDetails doctor={found} name={name} specializationId={field} />
+            </>
+          )}
+        </PageState>
       </Animated.ScrollView>
       <DoctorInfoHeader index={y} name={name} />
       {doctor && <BookButtonContainer id={_id} specializationId={field} institutionId={institutionId} specializations={doctor.specializations} />}

@@ -10,7 +10,6 @@ import { SpecializationContainer } from '../../../components/doctors/Specializat
 import { Container } from '../../../components/layout/Container';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { Header } from '../../../components/profile/Header';
 import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
@@ -21,6 +20,7 @@ import { EventService } from '../../../utils/enumerations';
 import { DoctorIsInBanner } from './DoctorIsInBanner';
 import { DoctorIsInBottomModal } from './DoctorIsInBottomModal';
 import { FAST_PASS_HEIGHT, FastPassBanner } from './FastPassBanner';
+import { Header } from './Header';
 import { MentalHealth } from './MentalHealth';
 
 /** Every way to a doctor at this moment. */

@@ -3,14 +3,13 @@ import { useEffect } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
+import { PageState } from '../../../components/layout/PageState';
 import { useScreen } from '../../../components/useScreen';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../../graphql/ConsultationSubscriptions';
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { Refused } from '../../../services/failure';
 import { useEvents } from '../../../services/live/useEvents';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { PaymentStore } from '../../../stores/PaymentStore';
@@ -39,14 +38,10 @@ export function Booking() {
 
   return (
     <BaseScreen enableInactivity>
-      {event ? (
-        <BookingPage event={event} refresh={refetch} />
-      ) : (
-        <>
-          <CommonHeader customFunction={goHome} />
-          {loading ? <BookingLoading /> : <ListFailure error={error ?? new Refused('We couldn’t find this consultation.')} refresh={refetch} />}
-        </>
-      )}
+      {!event && <CommonHeader customFunction={goHome} />}
+      <PageState of={event} loading={loading} error={error} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
+        {(found) => <BookingPage event={found} refresh={refetch} />}
+      </PageState>
     </BaseScreen>
   );
 }

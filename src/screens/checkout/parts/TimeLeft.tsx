@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
-import { SUBSCRIBE_ONDEMAND_PAYMENT_COUNTDOWN } from '../../../graphql/PaymentCountdown';
 import { useLiveValue } from '../../../services/live/useLiveValue';
+import { SUBSCRIBE_ONDEMAND_PAYMENT_COUNTDOWN } from '../graphql/PaymentCountdown';
 
 type Countdown = { timer?: string } | null | undefined;
 

@@ -10,12 +10,12 @@ import { HeaderButton } from '../../../components/layout/HeaderButton';
 import { useConciergeNavigation } from '../../../components/support/useConciergeNavigation';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
-import { SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from '../../../graphql/ConsultationSession';
 import { useRoom } from '../../../navigation/rooms';
 import { useParams } from '../../../navigation/useParams';
 import { readEvent } from '../../../services/consultations/standing';
 import { useEvents } from '../../../services/live/useEvents';
 import { EventStatus } from '../../../utils/enumerations';
+import { SUBSCRIBE_CONSULTATION_EVENT_DONE_STATUS } from '../graphql/ConsultationSession';
 import { useFreshchat } from '../useFreshchat';
 import { endConsultation } from '../useSessionEnd';
 

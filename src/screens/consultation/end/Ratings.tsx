@@ -17,7 +17,6 @@ import { DialogCard } from '../../../components/overlays/DialogCard';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
-import { ADD_DOCTOR_RATING, GET_RATING_TAGS } from '../../../graphql/RatingQueries';
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
@@ -25,6 +24,7 @@ import { client } from '../../../services/client';
 import { readEvent } from '../../../services/consultations/standing';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
+import { ADD_DOCTOR_RATING, GET_RATING_TAGS } from '../graphql/RatingQueries';
 import { faces } from './faces';
 
 const MOST = 450;

@@ -4,12 +4,12 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../../../graphql/SpecialistTimer';
 import { goHome, goToConsultation } from '../../../navigation/navigationRef';
 import { useRoom } from '../../../navigation/rooms';
 import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { useEvents } from '../../../services/live/useEvents';
+import { SUBSCRIBE_CONSULATION_ONDEMAND_SPECIALIST_TIMER } from '../graphql/SpecialistTimer';
 import { useConsultation } from '../useConsultation';
 import { endConsultation } from '../useSessionEnd';
 import { answerOf, type Countdown } from './answer';

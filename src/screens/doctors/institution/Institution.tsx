@@ -5,13 +5,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '../../../assets/colors';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { DoctorListContainer } from '../../../components/doctors/DoctorListContainer';
 import { pageMargin } from '../../../components/layout/Container';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { LOGO_SIZE } from '../../../components/header/collapse';
-import { CollapsingHeader } from '../../../components/header/CollapsingHeader';
-import { useCollapsingHeader } from '../../../components/header/useCollapsingHeader';
-import { DoctorListContainer } from '../../../components/doctors/DoctorListContainer';
+import { LOGO_SIZE } from '../header/collapse';
+import { CollapsingHeader } from '../header/CollapsingHeader';
+import { useCollapsingHeader } from '../header/useCollapsingHeader';
 import type { DoctorsParams } from '../routes';
 import { type Tint, useTint } from './useTint';
 

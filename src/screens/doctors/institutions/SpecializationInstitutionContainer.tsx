@@ -9,11 +9,11 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
-import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { GET_INSTITUTIONS } from '../graphql/institutionQueries';
 import type { InstitutionRecord, SpecializationRecord } from '../../../graphql/doctorRecords';
-import { SectionHeading } from '../../../components/layout/SectionHeading';
+import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { lineSlop } from '../../../utils/hitSlop';
+import { GET_INSTITUTIONS } from '../graphql/institutionQueries';
+import { SectionHeading } from '../SectionHeading';
 import { InstitutionList } from './InstitutionList';
 import { InstitutionListModal } from './InstitutionListModal';
 

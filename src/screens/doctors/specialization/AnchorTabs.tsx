@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { Press } from '../../../components/buttons/Press';
 import { Text } from '../../../components/Text';
-import { ANCHOR_TAB_HEIGHT, ANCHOR_TAB_MARGIN_TOP } from '../../../components/header/collapse';
+import { ANCHOR_TAB_HEIGHT, ANCHOR_TAB_MARGIN_TOP } from '../header/collapse';
 
 type Props<Tab extends string> = { tabs: Tab[]; active: Tab; onPress: (tab: Tab) => void };
 

@@ -10,8 +10,8 @@ import { BackButton } from '../../../components/buttons/BackButton';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { idTypes } from '../../../components/ids/idTypes';
 import { FieldFrame } from '../../../components/inputs/FieldFrame';
+import { FormSelect } from '../../../components/inputs/FormSelect';
 import { FormTextField } from '../../../components/inputs/FormTextField';
-import { Select } from '../../../components/inputs/Select';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
@@ -80,9 +80,9 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
     async (mayReplace: boolean) => {
       const valid = await validValues(handleSubmit);
       if (!valid) return undefined;
-      const { idtype, title, number, dateExpiration } = valid;
+      const { idtype, title, dateExpiration, ...rest } = valid;
       const userId = owner?._id ?? (await whoever());
-      const card = { userId, documentName: idtype, description: title, number, ...(dateExpiration && { dateExpiration }), picture: picture ?? undefined };
+      const card = { userId, documentName: idtype, description: title, dateExpiration: dateExpiration || undefined, ...rest, picture: picture ?? undefined };
       if (!(await saveId(card, lost, mayReplace))) return () => setReplacing(true);
       return () => {
         savedIdStore.setRefetchIdCard(true, !owner || owner.isPrimary ? 'primary' : 'dependents');
@@ -103,25 +103,16 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
           <FieldFrame label="ID Owner">
             <PersonCard person={owner} about={toSentenceCase(owner?.relationship ?? '')} onPress={document ? undefined : () => owners.current?.present()} />
           </FieldFrame>
-          <Controller
+          <FormSelect
             control={control}
             name="idtype"
-            render={({ field, fieldState }) => (
-              <Select
-                label="ID Type"
-                placeholder="Select type of ID"
-                title="Type of ID"
-                text="Select What kind of ID you are going to add"
-                items={options}
-                value={field.value || null}
-                disabled={document !== undefined}
-                onChange={(type) => {
-                  field.onChange(type);
-                  void logEvent(`${type}_select`, { event_definition: `clicked On ${type}` });
-                }}
-                error={fieldState.error?.message}
-              />
-            )}
+            label="ID Type"
+            placeholder="Select type of ID"
+            title="Type of ID"
+            text="Select What kind of ID you are going to add"
+            items={options}
+            disabled={document !== undefined}
+            onChange={(type) => logEvent(`${type}_select`, { event_definition: `clicked On ${type}` })}
           />
           <FormTextField control={control} name="title" label="ID Title" placeholder="e.g My ID" />
           <FormTextField control={control} name="number" label="ID Number" placeholder="ID Number" autoCorrect={false} autoComplete="off" />

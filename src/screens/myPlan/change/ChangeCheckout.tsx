@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
@@ -70,18 +70,20 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
 
   function content() {
     if (!plan || !currentPlan) return <PlanNotFound />;
-    if (loading) return <LoadingSpinner />;
-    if (error) return <ListFailure error={error} refresh={refetch} />;
-    if (!quote || fee === undefined || total === undefined) return <ListMessage title="The price could not be read" onRetry={refetch} />;
+    const unread = <ListMessage title="The price could not be read" onRetry={refetch} />;
     return (
-      <>
-        <ScrollView contentContainerStyle={styles.content}>
-          <FeeCard quote={quote} fee={fee} plan={{ name: plan.name ?? '', price: price ?? 0 }} />
-          <PaymentOption />
-          <ItemTotal amount={total} />
-        </ScrollView>
-        <AmounToPay amount={total} busy={busy} onPayment={run} />
-      </>
+      <PageState of={total} loading={loading} error={error} refetch={refetch} whileLoading={<LoadingSpinner />} gone={unread}>
+        {(due) => (
+          <>
+            <ScrollView contentContainerStyle={styles.content}>
+              <FeeCard quote={quote!} fee={fee!} plan={{ name: plan.name ?? '', price: price ?? 0 }} />
+              <PaymentOption />
+              <ItemTotal amount={due} />
+            </ScrollView>
+            <AmounToPay amount={due} busy={busy} onPayment={run} />
+          </>
+        )}
+      </PageState>
     );
   }
 

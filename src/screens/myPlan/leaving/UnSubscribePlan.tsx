@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Colors } from '../../../assets/colors';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
@@ -30,33 +30,30 @@ export function UnSubscribePlan() {
   const page = planPaymentPage(payment);
   if (page) return page;
 
-  function content() {
-    if (!plan) return <PlanNotFound />;
-    if (loading) return null;
-    if (error) return <ListFailure error={error} refresh={refetch} />;
-    if (!quote || fee === undefined) {
-      return <ListMessage title="The fee could not be read" text="Before it is known, nothing can be paid or cancelled." onRetry={refetch} />;
-    }
-    return (
-      <>
-        <ScrollView contentContainerStyle={styles.content}>
-          <FeeCard quote={quote} fee={fee} />
-          <PaymentOption disable={fee <= 0} />
-          <ItemTotal amount={fee} />
-        </ScrollView>
-        <AmounToPay amount={fee} busy={busy} onPayment={leave} />
-      </>
-    );
-  }
-
+  const spinner = (
+    <View style={styles.veil}>
+      <LoadingSpinner />
+    </View>
+  );
+  const unread = <ListMessage title="The fee could not be read" text="Before it is known, nothing can be paid or cancelled." onRetry={refetch} />;
   return (
     <BaseScreen backgroundColor={Colors.lightGrayer}>
       <ProfileHeader title="checkout" viewProfile={false} style={styles.header} />
-      {content()}
-      {plan && loading && (
-        <View style={styles.veil}>
-          <LoadingSpinner />
-        </View>
+      {plan ? (
+        <PageState of={fee} loading={loading} error={error} refetch={refetch} whileLoading={spinner} gone={unread}>
+          {(due) => (
+            <>
+              <ScrollView contentContainerStyle={styles.content}>
+                <FeeCard quote={quote!} fee={due} />
+                <PaymentOption disable={due <= 0} />
+                <ItemTotal amount={due} />
+              </ScrollView>
+              <AmounToPay amount={due} busy={busy} onPayment={leave} />
+            </>
+          )}
+        </PageState>
+      ) : (
+        <PlanNotFound />
       )}
     </BaseScreen>
   );

@@ -1,15 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-import { useCardEntry } from '../../../components/payments/useCardEntry';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { GatewayRecord } from '../../../platform/cardGateway';
-import { cardOf, saveCard, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { PaymentStore } from '../../../stores/PaymentStore';
-import { CardForm } from '../CardForm';
 import { CardOwnerPage } from '../CardOwnerPage';
 import { cardResults } from '../cardResults';
+import { CardForm } from '../entry/CardForm';
+import { cardOf, saveCard, tokenizeCard } from '../entry/tokenizeCard';
+import { useCardEntry } from '../entry/useCardEntry';
 
 /** Adds a card to the account, once its bank has confirmed the owner. */
 export function CreditDebitAdd() {

@@ -12,10 +12,10 @@ import { Separator } from '../../../components/layout/Separator';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
-import { PaymentSetting } from '../../../components/payments/PaymentSetting';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { lastDigits } from '../../../services/payments/methods';
+import { PaymentSetting } from '../PaymentSetting';
 import { useSavedCards } from '../useSavedCards';
 import { cardDetails, findImages } from './cardDetails';
 

@@ -8,7 +8,6 @@ import { Separator } from '../../../components/layout/Separator';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { CloseCross } from '../../../components/overlays/CloseCross';
-import { PaymentSetting } from '../../../components/payments/PaymentSetting';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { GET_PAYMENT_METHODS, type SavedCard } from '../../../graphql/PaymentQueries';
@@ -18,6 +17,7 @@ import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { getCardImage, getPaymentDisplay, isNamed, lastDigits } from '../../../services/payments/methods';
 import { paysByBank, PaymentStore, type PaymentMethod as Method } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
+import { PaymentSetting } from '../PaymentSetting';
 import { useSavedCards } from '../useSavedCards';
 
 /** How a checkout is paid: by a saved card, a new one or a wallet. */

@@ -3,17 +3,17 @@ import { useRef, useState } from 'react';
 
 import { successWhite } from '../../../assets/images/images';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
-import { AddCreditCardModal } from '../../../components/payments/AddCreditCardModal';
-import { CardForm } from '../CardForm';
-import { CardOwnerPage } from '../CardOwnerPage';
-import { useCardEntry } from '../../../components/payments/useCardEntry';
 import { useAction } from '../../../components/useAction';
+import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import type { GatewayRecord } from '../../../platform/cardGateway';
-import { useParams } from '../../../navigation/useParams';
-import { cardOf, saveCard, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { PaymentStore } from '../../../stores/PaymentStore';
+import { CardOwnerPage } from '../CardOwnerPage';
 import { cardResults } from '../cardResults';
+import { CardForm } from '../entry/CardForm';
+import { cardOf, saveCard, tokenizeCard } from '../entry/tokenizeCard';
+import { useCardEntry } from '../entry/useCardEntry';
+import { AddCreditCardModal } from './AddCreditCardModal';
 
 const reasons = { refused: 'TOKENIZATION FAILED', exists: 'CARD DETAILS ALREADY EXIST' };
 

@@ -17,9 +17,9 @@ import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import type { GatewayRefusal } from '../../../platform/cardGateway';
 import type { CardRefusal } from '../../../services/payments/payment';
-import { type CardEntry, cardOf, tokenizeCard } from '../../../services/payments/tokenizeCard';
 import { settings } from '../../../services/settings';
 import { PaymentStore } from '../../../stores/PaymentStore';
+import { type CardEntry, cardOf, tokenizeCard } from '../entry/tokenizeCard';
 import { CardAuthentication, tellRefusal } from '../process/CardAuthentication';
 
 const tellFailure = () => showAlert({ title: 'XENDIT ERROR', message: 'Something unexpected happened, we are investigating this issue right now' });

@@ -4,10 +4,10 @@ import { useSnapshot } from 'valtio';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
-import { GatewayPage } from '../../../components/payments/GatewayPage';
 import { useParams } from '../../../navigation/useParams';
-import { usePaymentStatus } from '../../../services/payments/usePaymentStatus';
 import { PaymentStore } from '../../../stores/PaymentStore';
+import { GatewayPage } from '../GatewayPage';
+import { usePaymentStatus } from './usePaymentStatus';
 
 /** A wallet's page by its address, for the payment that `PaymentStore` holds. */
 export function ConsultationPayment() {

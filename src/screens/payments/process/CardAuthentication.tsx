@@ -3,13 +3,13 @@ import { ActivityIndicator, StyleSheet } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { ListMessage } from '../../../components/lists/ListMessage';
-import { GatewayPage } from '../../../components/payments/GatewayPage';
 import { useInFront } from '../../../navigation/useInFront';
 import { showAlert } from '../../../platform/alert';
 import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal, isUnanswered } from '../../../platform/cardGateway';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import type { CardRefusal } from '../../../services/payments/payment';
 import { PaymentStore } from '../../../stores/PaymentStore';
+import { GatewayPage } from '../GatewayPage';
 
 /** Why the gateway wouldn't even ask the bank, in its own words. */
 export function tellRefusal({ message }: GatewayRefusal) {

@@ -10,7 +10,6 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { Icon } from '../../../components/Icon';
 import { HeaderButton } from '../../../components/layout/HeaderButton';
 import { CloseCross } from '../../../components/overlays/CloseCross';
-import { GatewayPage } from '../../../components/payments/GatewayPage';
 import { PaymentFailed } from '../../../components/payments/PaymentFailed';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -20,6 +19,7 @@ import type { GatewayRefusal } from '../../../platform/cardGateway';
 import type { CardRefusal } from '../../../services/payments/payment';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { PaymentStore } from '../../../stores/PaymentStore';
+import { GatewayPage } from '../GatewayPage';
 import { CardAuthentication, tellRefusal } from './CardAuthentication';
 
 /** A page of a bank or of GrabPay that nobody answers for so long is closed. */

@@ -14,7 +14,6 @@ import { PageFoot } from '../../../components/layout/PageFoot';
 import { AppItem } from '../../../components/lists/AppItem';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
 import { ListState } from '../../../components/lists/ListState';
-import { PrescriptionLoading } from '../../../components/lists/PrescriptionLoading';
 import { usePagedList } from '../../../components/lists/usePagedList';
 import { Picture } from '../../../components/Picture';
 import { useAction } from '../../../components/useAction';
@@ -26,6 +25,7 @@ import { CheckoutStore, type CheckoutPrescription } from '../../../stores/Checko
 import { errorText } from '../../../utils/errorText';
 import { isPrescribed } from '../../../utils/medicalRecords';
 import { upload } from './attach';
+import { PrescriptionLoading } from './PrescriptionLoading';
 
 const LIMIT = 10;
 

@@ -35,6 +35,7 @@ export const StoreRow = memo(function StoreRow({ store, lines, isTicked, cart }:
       <AppItem
         title={store.name ?? ''}
         titleStyle={styles.storeName}
+        titleNumberOfLines={2}
         subTitle={`${lines} items`}
         localImage={store.company?.logo?.signedUrl}
         imageStyle={styles.logo}

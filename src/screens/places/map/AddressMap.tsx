@@ -78,12 +78,12 @@ export function AddressMap() {
       const entry = addressUnderWay();
       const type = params.addAddressType?.toUpperCase() ?? (entry?.type === 'HISTORY' ? 'SAVED' : entry?.type) ?? 'HISTORY';
       const editedId = isEdit(params, entry) ? entry?._id : undefined;
+      const { addressDetails: details, ...texts } = values;
       const id = await saveAsDefault(
         {
           type,
-          name: values.name,
-          driverNotes: values.driverNotes,
-          details: values.addressDetails,
+          ...texts,
+          details,
           geolocation: { coordinates: [position.longitude, position.latitude] },
           fullAddress: place.fullAddress,
         },

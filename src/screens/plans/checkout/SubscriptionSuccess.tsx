@@ -5,7 +5,6 @@ import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
-import { PlanArt } from '../../../components/plans/PlanArt';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
@@ -13,6 +12,7 @@ import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
 import { asWritten } from '../../../utils/money';
 import { BoughtCard } from '../parts/BoughtCard';
+import { PlanArt } from '../parts/PlanArt';
 
 const leave = () => void closeThen(150, () => resetTo('Dashboard', 'Profile'));
 

@@ -7,7 +7,7 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { failureKind, NotSent, Refused, Unanswered } from '../../../services/failure';
 import type { PaymentOrder } from '../../../services/payments/payment';
-import type { FoundPayment } from '../../../services/payments/readPayment';
+import { type FoundPayment, isPending } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { lookForPackage, readEnd } from '../../../services/plans/packages';
 import { digestOf, inDoubt, mostOpen, startedPurchases } from '../../../services/purchases/startedPurchases';
@@ -26,7 +26,7 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
   /** The end of what the person holds, before this payment. */
   const before = useRef<string>(undefined);
   /** What has brought it, and what its receipt tells: nothing where that was another phone's payment. */
-  const bought = useRef<{ by?: string; transactionId?: string; amount?: number }>({});
+  const bought = useRef<{ by?: string; isOpen?: boolean; transactionId?: string; amount?: number }>({});
 
   const readStarted = async () => (await startedPurchases.of('package')).filter(({ plan }) => plan === planId);
 
@@ -55,9 +55,7 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
       const { payment, isThere } = await lookForPackage(started);
       const isPaid = payment?.outcome === 'captured';
       if (isPaid || isThere) {
-        // One that can still be paid stays in sight.
-        const by = isPaid || !payment ? started.id : undefined;
-        bought.current = { by, ...(isPaid && { transactionId: started.transactionId, amount: payment.amount }) };
+        bought.current = { by: started.id, isOpen: isPending(payment), ...(isPaid && { transactionId: started.transactionId, amount: payment.amount }) };
         return { paymentId: null, ...payment, outcome: 'captured' };
       }
       if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
@@ -99,8 +97,9 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
       // An earlier payment may have gone through in place of the last one.
       await find().catch(() => undefined);
       if (!isMounted()) return;
-      const { by, ...paid } = bought.current;
-      if (by) void startedPurchases.tell(by);
+      const { by, isOpen, ...paid } = bought.current;
+      // One that can still be paid stays in sight.
+      if (by) void (isOpen ? startedPurchases.note(by, { isRead: true }) : startedPurchases.tell(by));
       const params = { type: 'success', ...paid };
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },

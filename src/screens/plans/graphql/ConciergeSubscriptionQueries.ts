@@ -1,6 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
 import { VOUCHER } from '../../../graphql/VoucherQueries';
+import { BEGUN_PAYMENT } from '../../../graphql/paymentRecord';
 import type * as Types from './ConciergeSubscriptionQueries.generated';
 
 /** What a plan that is bought once costs with these discounts. */
@@ -30,51 +31,16 @@ export const Initialized_Payment_Subscription: TypedDocumentNode<
         message
       }
       paymentInfo {
-        amount
-        basketItems {
-          currency
-          category
-          createdAt
-          description
-          itemId
-          id
-          name
-          price
-          quantity
-          referenceId
-          sub_category
-          type
-          updatedAt
-          url
-        }
-        chargeId
-        checkoutUrl
-        clientId
-        currency
-        customerId
-        failedCallbackUrl
-        gateway
-        id
-        isExpired
-        lastChargeStatus
-        link
-        method
-        paymentId
-        platform
-        referenceId
-        serviceType
-        status
-        successCallbackUrl
+        ...BegunPaymentFields
         voucherDetails {
           claim_id
           ...VoucherFields
         }
-        transactionId
-        xenditPaymentMethodId
       }
     }
   }
   ${VOUCHER}
+  ${BEGUN_PAYMENT}
 `;
 
 export const SUBSCRIPTION_SNAPSHOTS: TypedDocumentNode<Types.SubscriptionSnapshotQuery, Types.SubscriptionSnapshotQueryVariables> = gql`

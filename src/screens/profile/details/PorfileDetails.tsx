@@ -6,8 +6,8 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { HorizontalRule } from '../../../components/layout/HorizontalRule';
+import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
 import { usePull } from '../../../components/lists/usePull';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
@@ -24,24 +24,25 @@ import { Fields } from './Fields';
 /** What the account knows of the person, and the ways to change it. */
 export function PorfileDetails() {
   const navigation = useNavigation();
-  const { profile, error, refetch } = useProfile();
-  const pull = usePull(refetch);
+  const { profile, ...request } = useProfile();
+  const pull = usePull(request.refetch);
   const edit = () => navigation.navigate('UpdatePersonalInfo');
 
+  const content = (user?: ProfileDetails) => (
+    <>
+      <AvatarV2 loading={Boolean(user)} onEdit onNavigate={edit} />
+      <Info user={user} onEdit={edit} />
+      <HorizontalRule height={8} color={Colors.lightGrayer} />
+      <AccountInformation user={user} />
+    </>
+  );
   return (
     <BaseScreen>
       <ProfileHeader title="Profile details" viewProfile={false} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
-        {!profile && error ? (
-          <ListFailure title="Your profile could not be loaded" error={error} refresh={refetch} />
-        ) : (
-          <>
-            <AvatarV2 loading={Boolean(profile)} onEdit onNavigate={edit} />
-            <Info user={profile} onEdit={edit} />
-            <HorizontalRule height={8} color={Colors.lightGrayer} />
-            <AccountInformation user={profile} />
-          </>
-        )}
+        <PageState {...request} of={profile} failed="Your profile could not be loaded" whileLoading={content()}>
+          {content}
+        </PageState>
       </ScrollView>
     </BaseScreen>
   );

@@ -1,34 +1,30 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { successWhite } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { NextButton } from '../../../components/buttons/NextButton';
-import { BirthDate } from '../../../components/dates/BirthDate';
-import { DateFormSelector } from '../../../components/dates/DateFormSelector';
-import { SexField } from '../../../components/inputs/SexField';
+import { BirthdayField } from '../../../components/dates/BirthdayField';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
 import { usePull } from '../../../components/lists/usePull';
-import { BottomModal } from '../../../components/overlays/BottomModal';
 import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
 import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
+import { PersonFields } from '../../../components/people/PersonFields';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
 import type { LocalFile } from '../../../platform/files/file';
 import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
 import { NotKnown } from '../../../services/failure';
-import { withLoading } from '../../../utils/flow';
-import { ageRestriction } from '../../../utils/CommonUtils';
+import { ageRestriction, capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import { validValues } from '../../../utils/validValues';
-import { FormInput } from './FormInput';
 import { profileResolver, profileSchema, type ProfileInput, type ProfileValues } from './profileSchema';
 import { PhotoNotSaved, saveProfile } from './saveProfile';
 
@@ -41,15 +37,15 @@ function valuesOf(user: ProfileDetails): ProfileInput {
 /** The form starts from the profile as it was when the page opened; what was typed outlives any later answer. */
 export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: () => Promise<unknown> }) {
   const navigation = useNavigation();
-  const { control, handleSubmit, setValue, formState } = useForm<ProfileInput, unknown, ProfileValues>({
+  const form = useForm<ProfileInput, unknown, ProfileValues>({
     defaultValues: valuesOf(user),
     resolver: profileResolver,
     reValidateMode: 'onBlur',
   });
+  const { control, handleSubmit, setValue, formState } = form;
   const values = useWatch({ control });
   const pull = usePull(refetch);
   const [photo, setPhoto] = useState<LocalFile>();
-  const [picking, setPicking] = useState(false);
   const [refused, setRefused] = useState(false);
   /** After a lost answer the account may have other values than the form began with: those can be saved, too. */
   const [unconfirmed, setUnconfirmed] = useState(false);
@@ -57,14 +53,6 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
   const { leave, question } = useLeaveQuestion(isChanged);
   // Who only picked a photo reads at the press what else is missing.
   const maySave = photo !== undefined || (isChanged && profileSchema.safeParse(values).success);
-
-  async function pickBirthdate(_field: 'birthdate', birthdate: Date) {
-    setPicking(false);
-    setValue('birthdate', birthdate, { shouldDirty: true, shouldValidate: true });
-    // Without an answer "Save" asks again.
-    const answer = await withLoading(() => checkBirthdate(birthdate, 'PRIMARY')).catch(() => null);
-    if (answer !== null) setRefused(!answer?.isValid);
-  }
 
   const { run: onSave, busy } = useAction(
     async () => {
@@ -91,29 +79,24 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
       <ProfileHeader title="Edit profile details" viewProfile={false} onClose={leave} style={styles.header} />
       <FormScroll bounces refreshControl={<RefreshControl {...pull} />} contentContainerStyle={styles.content}>
         <AvatarV2 onEdit fileData={setPhoto} />
-        <FormInput control={control} name="firstName" label="First Name" placeholder="First Name" maxLength={40} />
-        <FormInput control={control} name="middleName" label="Middle name" optional placeholder="Middle Name" maxLength={40} />
-        <FormInput control={control} name="lastName" label="Last Name" placeholder="Last Name" maxLength={40} />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <FormInput control={control} name="nickname" label="Nickname" placeholder="Nickname" maxLength={10} />
-          </View>
-          <View style={styles.half}>
-            <FormInput control={control} name="suffix" label="Suffix" optional placeholder="ex. Jr., I, II, III, Sr." maxLength={10} />
-          </View>
-        </View>
-        <BirthDate date={values.birthdate} showDateModal={() => setPicking(true)} error={refused || formState.errors.birthdate?.message} />
-        <SexField control={control} name="sex" />
+        <PersonFields
+          form={form}
+          format={capitalizeFirstLetter}
+          birthday={
+            <BirthdayField
+              date={values.birthdate}
+              from={ageRestriction(18)}
+              onPick={(birthdate) => setValue('birthdate', birthdate, { shouldDirty: true, shouldValidate: true })}
+              check={(birthdate) => checkBirthdate(birthdate, 'PRIMARY')}
+              onAnswer={(answer) => setRefused(!answer?.isValid)}
+              error={refused || formState.errors.birthdate?.message}
+            />
+          }
+        />
       </FormScroll>
       <PageFoot line>
         <NextButton title="Save" onPress={onSave} busy={busy} disabled={refused || !maySave} />
       </PageFoot>
-      <BottomModal
-        show={picking}
-        setShow={setPicking}
-        numberOfContents={4}
-        content={<DateFormSelector selectOption={pickBirthdate} selectedDate={values.birthdate ?? ageRestriction(18)} />}
-      />
       {question}
     </KeyboardAvoidingWrapper>
   );
@@ -122,6 +105,4 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
   content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(6) },
-  pair: { flexDirection: 'row', gap: space(3) },
-  half: { flex: 1 },
 });

@@ -9,9 +9,9 @@ import { changeProfile, readProfile } from '../changeProfile';
 import type { ProfileDetails } from '../graphql/profileQueries';
 import type { ProfileValues } from './profileSchema';
 
-const holds = (profile: ProfileDetails, values: ProfileValues) =>
-  (['firstName', 'middleName', 'lastName', 'nickname', 'suffix', 'sex'] as const).every((field) => (profile[field] ?? '') === values[field]) &&
-  storedDay(profile.birthdate)?.getTime() === values.birthdate.getTime();
+const holds = (profile: ProfileDetails, { birthdate, ...texts }: ProfileValues) =>
+  (Object.keys(texts) as (keyof typeof texts)[]).every((field) => (profile[field] ?? '') === texts[field]) &&
+  storedDay(profile.birthdate)?.getTime() === birthdate.getTime();
 
 /** Saves the person's data, then the photo. Both have the backend's yes when this ends. */
 export async function saveProfile(userId: string, values: ProfileValues, photo?: LocalFile): Promise<void> {

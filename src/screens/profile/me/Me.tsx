@@ -2,10 +2,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { SubscribeUser } from '../../../components/plans/SubscribeUser';
 import { ListItem } from './ListItem';
 import { LogOut } from './LogOut';
 import { menu, plansRow } from './menu';
+import { SubscribeUser } from './SubscribeUser';
 import { User } from './User';
 
 /** The person's own menu. */

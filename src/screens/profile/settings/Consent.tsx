@@ -9,8 +9,8 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Checkbox } from '../../../components/inputs/Checkbox';
 import { PageFoot } from '../../../components/layout/PageFoot';
+import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { BoxToast, showToast } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
@@ -37,7 +37,7 @@ type Choices = Partial<Record<(typeof boxes)[number]['key'], boolean>>;
 /** What the person allows. A box that was touched keeps their choice, whatever answer comes later. */
 export function Consent() {
   const navigation = useNavigation();
-  const { data, loading, error, refetch } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
+  const { data, ...request } = useFreshQuery(GET_USER_CONSENTS, { fetchPolicy: 'cache-and-network' });
   const [chosen, setChosen] = useState<Choices>({});
   // Who was never asked has no list yet, and may give both.
   const consents = data?.getUserConsents && (data.getUserConsents.consents ?? []);
@@ -50,7 +50,7 @@ export function Consent() {
       return true;
     };
     await actChecked(send, async () => {
-      const { data: now } = await refetch();
+      const { data: now } = await request.refetch();
       return boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key]) || undefined;
     });
   }
@@ -66,18 +66,6 @@ export function Consent() {
     { spinner: false },
   );
 
-  function content() {
-    if (!consents && !loading) return <ListFailure title="Your choices could not be loaded" error={error} refresh={refetch} />;
-    if (!consents) return boxes.map(({ key }) => <Shimmer key={key} height={44} />);
-    return boxes.map((box) => (
-      <Checkbox key={box.key} checked={isGiven(box)} onChange={(given) => setChosen({ ...chosen, [box.key]: given })} label={box.label}>
-        <Text color={isGiven(box) ? Colors.black : Colors.secondaryBlack} style={styles.label}>
-          {box.label}
-        </Text>
-      </Checkbox>
-    ));
-  }
-
   return (
     <BaseScreen>
       <ScrollView contentContainerStyle={styles.page}>
@@ -86,7 +74,24 @@ export function Consent() {
           Consent
         </Text>
         <Text color={Colors.secondaryBlack}>Stay updated with the latest VeloraMD health tips, offers and deals.</Text>
-        <View style={styles.boxes}>{content()}</View>
+        <View style={styles.boxes}>
+          <PageState
+            {...request}
+            of={consents}
+            failed="Your choices could not be loaded"
+            whileLoading={boxes.map(({ key }) => (
+              <Shimmer key={key} height={44} />
+            ))}
+          >
+            {boxes.map((box) => (
+              <Checkbox key={box.key} checked={isGiven(box)} onChange={(given) => setChosen({ ...chosen, [box.key]: given })} label={box.label}>
+                <Text color={isGiven(box) ? Colors.black : Colors.secondaryBlack} style={styles.label}>
+                  {box.label}
+                </Text>
+              </Checkbox>
+            ))}
+          </PageState>
+        </View>
       </ScrollView>
       <PageFoot>
         <NextButton title="Save" onPress={run} busy={busy} disabled={!consents || Object.keys(chosen).length === 0} />

@@ -1,43 +1,41 @@
 import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { Controller, useForm } from 'react-hook-form';
-import { StyleSheet, View } from 'react-native';
+import { useForm, useWatch } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
 
 import { successWhite } from '../../../assets/images/images';
 import { space } from '../../../assets/tokens';
 import { PictureSheet } from '../../../components/attachments/PictureSheet';
 import { NextButton } from '../../../components/buttons/NextButton';
-import { FormTextField } from '../../../components/inputs/FormTextField';
-import { Select } from '../../../components/inputs/Select';
-import { SexField } from '../../../components/inputs/SexField';
+import { BirthdayField } from '../../../components/dates/BirthdayField';
+import { FormSelect } from '../../../components/inputs/FormSelect';
 import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { BoxToast, showToast, toastFailure } from '../../../components/overlays/toast';
 import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
+import { PersonFields } from '../../../components/people/PersonFields';
 import { profilePhoto } from '../../../components/profile/MainAvatar';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { LocalFile } from '../../../platform/files/file';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { BirthdateRefused } from '../../../services/birthdate';
+import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
 import { NotKnown } from '../../../services/failure';
 import { errorText } from '../../../utils/errorText';
 import { validValues } from '../../../utils/validValues';
-import { BirthdayField } from './BirthdayField';
 import { addDependent, changeDependent, type LostAddition, PhotoNotSaved } from './dependentChanges';
 import { DependentPhotoField } from './DependentPhotoField';
 import { type DependentInput, dependentResolver, type DependentValues, relationships, valuesOf } from './dependentRules';
 import type { DependentDetails } from './useDependent';
 
-/** The keyboard raises each word; whoever writes "Maria del Carmen" keeps it so. */
-const name = { autoCapitalize: 'words', autoCorrect: false } as const;
-
 /** The form starts from the person as they were when it opened; what was typed outlives any later answer. */
 export function DependentForm({ _id, dependent }: { _id?: string; dependent?: DependentDetails }) {
   const navigation = useNavigation();
-  const { control, handleSubmit, formState } = useForm<DependentInput, unknown, DependentValues>({ defaultValues: valuesOf(dependent), resolver: dependentResolver });
+  const form = useForm<DependentInput, unknown, DependentValues>({ defaultValues: valuesOf(dependent), resolver: dependentResolver });
+  const { control, handleSubmit, formState, setValue } = form;
+  const birthdate = useWatch({ control, name: 'birthdate' });
   const [photo, setPhoto] = useState<LocalFile>();
   const [picking, setPicking] = useState(false);
   /** Why the backend refuses the birthday that is chosen. */
@@ -82,36 +80,32 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
           state={dependent ? 'Edit' : 'Add'}
           imageUri={photo?.uri ?? (dependent && profilePhoto({ fetchUserDataV2: dependent }))}
         />
-        <FormTextField {...name} control={control} name="firstName" label="First Name" placeholder="Given name" maxLength={40} />
-        <FormTextField {...name} control={control} name="middleName" label="Middle Name" optional placeholder="Middle name" maxLength={40} />
-        <FormTextField {...name} control={control} name="lastName" label="Last Name" placeholder="Last name" maxLength={40} />
-        <View style={styles.pair}>
-          <View style={styles.half}>
-            <FormTextField {...name} control={control} name="nickname" label="Nickname" placeholder="Nickname" maxLength={10} />
-          </View>
-          <View style={styles.half}>
-            <FormTextField {...name} control={control} name="suffix" label="Suffix" optional placeholder="ex. Jr., I, II, III, Sr." maxLength={10} />
-          </View>
-        </View>
-        <BirthdayField control={control} refusal={refusal} setRefusal={setRefusal} />
-        <SexField control={control} name="sex" ruled />
-        <Controller
+        <PersonFields
+          form={form}
+          ofDependent
+          birthday={
+            <BirthdayField
+              date={birthdate}
+              onPick={(day) => {
+                setRefusal(undefined);
+                setValue('birthdate', day, { shouldDirty: true, shouldValidate: true });
+              }}
+              check={(day) => checkBirthdate(day, 'DEPENDENT')}
+              onAnswer={(answer) => answer && !answer.isValid && setRefusal(answer.message || 'This field is required.')}
+              error={refusal ?? formState.errors.birthdate?.message}
+            />
+          }
+        />
+        <FormSelect
           control={control}
           name="relationship"
-          render={({ field, fieldState }) => (
-            <Select
-              label="Relationship"
-              placeholder="Select relationship"
-              title="Select relationship"
-              text="What is your relation to this dependent?"
-              rows={4}
-              ruled
-              items={relationships}
-              value={field.value}
-              onChange={field.onChange}
-              error={fieldState.error?.message}
-            />
-          )}
+          label="Relationship"
+          placeholder="Select relationship"
+          title="Select relationship"
+          text="What is your relation to this dependent?"
+          rows={4}
+          ruled
+          items={relationships}
         />
       </FormScroll>
       <PageFoot line>
@@ -126,6 +120,4 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
   content: { gap: space(5), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(6) },
-  pair: { flexDirection: 'row', gap: space(3) },
-  half: { flex: 1 },
 });

@@ -6,9 +6,8 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { PageFoot } from '../../../components/layout/PageFoot';
+import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { MainAvatar } from '../../../components/profile/MainAvatar';
 import { useParams } from '../../../navigation/useParams';
 import { toSentenceCase } from '../../../utils/CommonUtils';
@@ -28,24 +27,20 @@ const rowsOf = ({ firstName, middleName, lastName, suffix, nickname, birthdate, 
 export function DependentProfile() {
   const { _id } = useParams('DependentProfile');
   const navigation = useNavigation();
-  const { dependent, error, refetch } = useDependent(_id);
+  const { dependent, ...request } = useDependent(_id);
   return (
     <BaseScreen>
       <ProfileHeader title="Dependent profile" viewProfile={false} style={styles.header} />
-      <ScrollView contentContainerStyle={styles.content}>
-        {dependent ? (
-          <>
+      <PageState {...request} of={dependent}>
+        {(person) => (
+          <ScrollView contentContainerStyle={styles.content}>
             <View style={styles.photo}>
-              <MainAvatar user={{ fetchUserDataV2: dependent }} fontSize="3xl" circleSize={17.5} />
+              <MainAvatar user={{ fetchUserDataV2: person }} fontSize="3xl" circleSize={17.5} />
             </View>
-            <DetailRows title="Personal Information" rows={rowsOf(dependent)} />
-          </>
-        ) : error ? (
-          <ListFailure error={error} refresh={refetch} />
-        ) : (
-          <ShimmerLoading type="list" />
+            <DetailRows title="Personal Information" rows={rowsOf(person)} />
+          </ScrollView>
         )}
-      </ScrollView>
+      </PageState>
       <PageFoot>
         <NextButton title="Edit dependent" disabled={!dependent} onPress={() => navigation.navigate('DependentsForm', { state: 'Edit', _id })} />
       </PageFoot>
@@ -55,6 +50,6 @@ export function DependentProfile() {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: space(5) },
-  content: { flexGrow: 1, gap: space(6), padding: space(5) },
+  content: { gap: space(6), padding: space(5) },
   photo: { alignItems: 'center' },
 });

@@ -1,10 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { ListFailure } from '../../../components/lists/ListFailure';
-import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { useParams } from '../../../navigation/useParams';
 import { DependentForm } from './DependentForm';
 import { useDependent } from './useDependent';
@@ -17,14 +16,15 @@ export function DependentsForm() {
 
 /** The form waits until the person has been read. */
 function EditForm({ _id }: { _id: string }) {
-  const { dependent, error, refetch } = useDependent(_id);
-  if (dependent) return <DependentForm _id={_id} dependent={dependent} />;
+  const { dependent, ...request } = useDependent(_id);
   return (
     <>
-      <ProfileHeader title="Edit dependent profile" viewProfile={false} style={styles.inset} />
-      <ScrollView contentContainerStyle={styles.content}>{error ? <ListFailure error={error} refresh={refetch} /> : <ShimmerLoading type="list" />}</ScrollView>
+      {!dependent && <ProfileHeader title="Edit dependent profile" viewProfile={false} style={styles.header} />}
+      <PageState {...request} of={dependent}>
+        {(person) => <DependentForm _id={_id} dependent={person} />}
+      </PageState>
     </>
   );
 }
 
-const styles = StyleSheet.create({ inset: { paddingHorizontal: space(5) }, content: { flexGrow: 1, padding: space(5) } });
+const styles = StyleSheet.create({ header: { paddingHorizontal: space(5) } });

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BackButton } from '../../../components/buttons/BackButton';
+import { PageState } from '../../../components/layout/PageState';
 import { FlatlistLoader } from '../../../components/lists/FlatlistLoader';
-import { ListFailure } from '../../../components/lists/ListFailure';
 import { Text } from '../../../components/Text';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
@@ -12,7 +12,7 @@ import { TabContainer } from './TabContainer';
 
 /** The health records of the account's holder. */
 export function Encounters() {
-  const { data, loading, error, refetch } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-first', errorPolicy: 'all' });
+  const { data, ...request } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy: 'cache-first', errorPolicy: 'all' });
   const patient = data?.fetchUserDataV2?.externalClientId;
   return (
     <BaseScreen enableInactivity>
@@ -22,7 +22,9 @@ export function Encounters() {
           Health Records
         </Text>
       </View>
-      {patient ? <TabContainer userId={patient} hasSavedId={false} /> : loading ? <FlatlistLoader /> : <ListFailure error={error} refresh={refetch} />}
+      <PageState {...request} of={patient} whileLoading={<FlatlistLoader />}>
+        {(userId) => <TabContainer userId={userId} hasSavedId={false} />}
+      </PageState>
     </BaseScreen>
   );
 }

@@ -1,11 +1,11 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { EncountersItemLogo, noEncounters, noPrescriptions, PrescriptionsItemLogo } from '../../../assets/images/images';
-import { SaveIds } from '../../../components/ids/SaveIds';
 import { EmptyRequest } from '../../../components/lists/EmptyRequest';
 import { TabView } from '../../../components/lists/TabView';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { RecordTab } from './RecordTab';
+import { SaveIds } from './SaveIds';
 import { type RecordRow, useEncounters, useHandOn, usePrescriptions } from './useRecords';
 
 type Props = {

@@ -10,8 +10,8 @@ type Page = { docs: { _id: string; alias: string | null }[] | null } | null;
 export function usePickList<Data, Variables extends OperationVariables>(query: TypedDocumentNode<Data, Variables>, read: (data: Data) => Page) {
   const [searchString, setSearchString] = useState('');
   const [selected, setSelected] = useState<string[]>([]);
-  const { data, loading, error, refetch } = useQuery(query, {
-    variables: { searchString } as unknown as Variables,
+  const { data, loading, error, refetch } = useQuery(query as TypedDocumentNode<Data>, {
+    variables: { searchString },
     fetchPolicy: 'network-only',
     errorPolicy: 'all',
   });

@@ -1,5 +1,6 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PAGE } from '../../../graphql/page';
 import type * as Types from './FilterQueries.generated';
 
 export const GET_SPECIALIZATIONS_FILTER: TypedDocumentNode<Types.Unnamed_1_Query, Types.Unnamed_1_QueryVariables> = gql`
@@ -25,17 +26,10 @@ export const GET_AFFILIATIONS: TypedDocumentNode<Types.Unnamed_2_Query, Types.Un
         _id
         alias
       }
-      totalDocs
-      limit
-      page
-      totalPages
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
+  ${PAGE}
 `;
 
 export const GET_INSTITUTION_FILTER: TypedDocumentNode<Types.Unnamed_3_Query, Types.Unnamed_3_QueryVariables> = gql`
@@ -45,15 +39,8 @@ export const GET_INSTITUTION_FILTER: TypedDocumentNode<Types.Unnamed_3_Query, Ty
         _id
         alias
       }
-      totalDocs
-      limit
-      page
-      totalPages
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
+  ${PAGE}
 `;

@@ -1,5 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client';
 
+import { PAGE } from '../../../graphql/page';
+import { PERSON } from '../../../graphql/personRecord';
 import type * as Types from './SearchQueries.generated';
 
 export type HistoryEntry = NonNullable<NonNullable<Types.GetSearchHistoryQuery['getSearchHistory']>['docs']>[number];
@@ -16,18 +18,11 @@ export const GET_SEARCH_HISTORY: TypedDocumentNode<Types.GetSearchHistoryQuery, 
         updatedAt
         createdAt
       }
-      totalDocs
       offset
-      limit
-      totalPages
-      page
-      pagingCounter
-      hasPrevPage
-      hasNextPage
-      prevPage
-      nextPage
+      ...PageFields
     }
   }
+  ${PAGE}
 `;
 
 export type GlobalSearchParams = Types.GetGlobalSearchHistoryQueryVariables['params'];
@@ -46,36 +41,7 @@ export const GET_GLOBAL_SEARCH: TypedDocumentNode<Types.GetGlobalSearchHistoryQu
         users {
           docs {
             _id
-            externalClientName
-            externalClientId
-            recordNanoId
-            firstName
-            middleName
-            lastName
-            prefix
-            suffix
-            username
-            emailAddress
-            mobileNumber {
-              countryCode
-              number
-            }
-            birthdate
-            sex
-            userType
-            nationality
-            preferredLanguage
-            registrationDate
-            fullAddress
-            geolocation {
-              longitude
-              latitude
-            }
-            addressBreakdown {
-              type
-              value
-            }
-            documents
+            ...PersonFields
             pricing {
               isArchived
               user
@@ -100,15 +66,7 @@ export const GET_GLOBAL_SEARCH: TypedDocumentNode<Types.GetGlobalSearchHistoryQu
               users
             }
           }
-          totalDocs
-          limit
-          page
-          totalPages
-          pagingCounter
-          hasPrevPage
-          hasNextPage
-          prevPage
-          nextPage
+          ...PageFields
         }
         institutions {
           docs {
@@ -119,15 +77,7 @@ export const GET_GLOBAL_SEARCH: TypedDocumentNode<Types.GetGlobalSearchHistoryQu
             isArchived
             assignedDoctorsCount
           }
-          totalDocs
-          limit
-          page
-          totalPages
-          pagingCounter
-          hasPrevPage
-          hasNextPage
-          prevPage
-          nextPage
+          ...PageFields
         }
         specializations {
           docs {
@@ -137,15 +87,7 @@ export const GET_GLOBAL_SEARCH: TypedDocumentNode<Types.GetGlobalSearchHistoryQu
             descriptions
             isArchived
           }
-          totalDocs
-          limit
-          page
-          totalPages
-          pagingCounter
-          hasPrevPage
-          hasNextPage
-          prevPage
-          nextPage
+          ...PageFields
         }
         products {
           docs {
@@ -180,17 +122,11 @@ export const GET_GLOBAL_SEARCH: TypedDocumentNode<Types.GetGlobalSearchHistoryQu
             productName
             type
           }
-          hasNextPage
-          hasPrevPage
-          limit
-          nextPage
-          page
-          pagingCounter
-          totalDocs
-          prevPage
-          totalPages
+          ...PageFields
         }
       }
     }
   }
+  ${PAGE}
+  ${PERSON}
 `;
