@@ -137,6 +137,31 @@ journey('the plan covers a consultation also on a second phone', {}, async (phon
   await other.context.close();
 });
 
+journey('a plan that is bought while the checkout is open covers it, also beside a wallet’s page that still is', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const { subscriptions } = await sandbox.world<{ subscriptions: object }>();
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor/);
+  await describe(phone);
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Confirm');
+  await page.frameLocator('iframe').getByText('₱350.00').waitFor();
+  await phone.phone('back');
+  await sandbox.change({ subscriptions });
+  await press(phone, 'Confirm');
+  await page.getByText('It is ₱0.00 now, not ₱350.00.').waitFor();
+  await press(phone, 'OK');
+  await press(phone, 'Confirm');
+  // The advice is never the dearer way.
+  await page.getByText('Leave it and pay again here').waitFor();
+  await press(phone, 'Pay again');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual(await charges(phone), [0]);
+});
+
 journey('who has paid never reads of ₱0.00 while the bill is still being written', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
