@@ -94,6 +94,17 @@ journey('a doctor’s no ends the checkout in words; the checkout of what is pai
   await heading(phone, 'Booking in Progress');
 });
 
+journey('a checkout that nobody paid in time says so, and leads back to the doctors', {}, async (phone) => {
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await phone.sandbox.change({ booking: { timeToPay: 0 } });
+  await heading(phone, 'Time`s up!');
+  await press(phone, 'Okay, got it');
+  await phone.page.getByText('Schedule a specialist').waitFor();
+});
+
 journey('nobody pays another price than the one that shows; a promo code that the backend refuses is taken off', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
