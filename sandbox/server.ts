@@ -16,7 +16,7 @@ import { answerRest, sendReply } from './rest';
 import { socketsAt } from './sockets';
 import { answerSwitch, reset } from './switches';
 import { serveWeb } from './web';
-import { mergePatch, now, world } from './world';
+import { now, world } from './world';
 
 type Options = {
   port?: number;
@@ -140,7 +140,7 @@ export function printPeople(): void {
 /** What people did outlasts a restart, such as after a change of these files. */
 function keepWorld(file: string): boolean {
   const isKept = existsSync(file);
-  if (isKept) mergePatch(world, JSON.parse(readFileSync(file, 'utf8')));
+  if (isKept) Object.assign(world, JSON.parse(readFileSync(file, 'utf8')));
   process.on('exit', () => writeFileSync(file, JSON.stringify(world)));
   for (const signal of ['SIGINT', 'SIGTERM'] as const) process.on(signal, () => process.exit());
   return isKept;

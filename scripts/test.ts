@@ -2,7 +2,7 @@
 // the areas that are named: npm test -- lint unit, npm test -- journeys doctors, npm test -- doctors
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, sep } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
 import { chromium } from './chromium';
@@ -30,12 +30,11 @@ async function bundle(platform: 'android' | 'ios'): Promise<Outcome> {
   return outcome;
 }
 
+const NO_TESTS: Outcome = { ok: true, output: '0 tests' };
+
 async function journeys(areas: string[]): Promise<Outcome> {
   const folders = areas.map((area) => `e2e/${area}/`).filter((folder) => existsSync(join(root, folder)));
-  if (areas.length > 0 && folders.length === 0) {
-    notes.push(`no journeys: e2e/ has no folder ${areas.join(', ')}`);
-    return { ok: true, output: '' };
-  }
+  if (areas.length > 0 && folders.length === 0) return NO_TESTS;
   const build = await buildWeb(web);
   if (!build.ok) return build;
   noteSize('web start bundle, compressed', join(web, '_expo/static/js/web'), true);
@@ -44,15 +43,25 @@ async function journeys(areas: string[]): Promise<Outcome> {
   return outcome;
 }
 
-const unitTests = (areas: string[]) => run('jest', ['--ci', '--maxWorkers=3', '--passWithNoTests', ...areas.map((area) => `src/screens/${area}/`)]);
+/** An area's tests lie in any folder of its name, such as its screens' and its service's. */
+const testsIn = (folder: string, areas: string[]) =>
+  ['.test.ts', '.test.tsx'].flatMap((ending) => filesIn(folder, ending)).filter((file) => areas.length === 0 || file.split(sep).some((part) => areas.includes(part)));
 
-async function backendTests(areas: string[]): Promise<Outcome> {
-  const files = filesIn('sandbox', '.test.ts').filter((file) => areas.length === 0 || areas.some((area) => file.startsWith(join('sandbox', area, '/'))));
-  return files.length > 0 ? run('tsx', ['--test', ...files]) : { ok: true, output: '' };
+async function unitTests(areas: string[]): Promise<Outcome> {
+  const files = testsIn('src', areas);
+  return files.length > 0 ? run('jest', ['--ci', '--maxWorkers=3', '--runTestsByPath', ...files]) : NO_TESTS;
 }
 
-/** Where an area's tests may lie, in a folder of its name. */
-const testedFolders = ['src/screens', 'sandbox', 'e2e'];
+async function backendTests(areas: string[]): Promise<Outcome> {
+  const files = testsIn('sandbox', areas);
+  return files.length > 0 ? run('tsx', ['--test', ...files]) : NO_TESTS;
+}
+
+/** How many tests a check has run, by what it printed. */
+const countIn = (output: string) => /^Tests:.* (\d+) total|^\S tests (\d+)|^(\d+) (?:journeys passed|tests)/m.exec(output)?.slice(1).find(Boolean);
+
+/** Their folders are the areas. */
+const areaFolders = ['src/screens', 'src/services', 'sandbox', 'e2e'];
 
 const foldersIn = (folder: string) =>
   readdirSync(join(root, folder), { withFileTypes: true }).flatMap((entry) => (entry.isDirectory() && !entry.name.startsWith('.') ? entry.name : []));
@@ -86,7 +95,7 @@ const lanes: Check[][] = [
 /** What the words behind the command ask for. */
 function choose(words: string[]): { checks: Check[]; areas: string[] } {
   const all = lanes.flat();
-  const areaNames = [...new Set(testedFolders.flatMap(foldersIn))].sort();
+  const areaNames = [...new Set(areaFolders.flatMap(foldersIn))].sort();
   const areas = words.filter((word) => areaNames.includes(word));
   const named = words.filter((word) => !areas.includes(word));
   const unknown = named.find((word) => !all.some(({ name }) => name.includes(word)));
@@ -110,7 +119,8 @@ async function test() {
         const start = Date.now();
         const { ok, output } = await work(areas).catch((error) => ({ ok: false, output: String(error) }));
         results.push(ok);
-        console.log(`${ok ? '✔' : '✘'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+        const count = ok ? countIn(output) : undefined;
+        console.log(`${ok ? '✔' : '✘'} ${name}${count ? `: ${count}` : ''} (${Math.round((Date.now() - start) / 1000)} s)`);
         if (!ok) console.log(output.replace(/^/gm, '    '));
       }
     }),

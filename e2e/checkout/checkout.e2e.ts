@@ -94,6 +94,17 @@ journey('a doctor’s no ends the checkout in words; the checkout of what is pai
   await heading(phone, 'Booking in Progress');
 });
 
+journey('a checkout that nobody paid in time says so, and leads back to the doctors', {}, async (phone) => {
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await phone.sandbox.change({ booking: { timeToPay: 0 } });
+  await heading(phone, 'Time`s up!');
+  await press(phone, 'Okay, got it');
+  await phone.page.getByText('Schedule a specialist').waitFor();
+});
+
 journey('nobody pays another price than the one that shows; a promo code that the backend refuses is taken off', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
@@ -135,6 +146,31 @@ journey('the plan covers a consultation also on a second phone', {}, async (phon
   await press(other, 'Pending for payment');
   await other.page.getByText('No payment needed').waitFor();
   await other.context.close();
+});
+
+journey('a plan that is bought while the checkout is open covers it, also beside a wallet’s page that still is', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const { subscriptions } = await sandbox.world<{ subscriptions: object }>();
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor/);
+  await describe(phone);
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Confirm');
+  await page.frameLocator('iframe').getByText('₱350.00').waitFor();
+  await phone.phone('back');
+  await sandbox.change({ subscriptions });
+  await press(phone, 'Confirm');
+  await page.getByText('It is ₱0.00 now, not ₱350.00.').waitFor();
+  await press(phone, 'OK');
+  await press(phone, 'Confirm');
+  // The advice is never the dearer way.
+  await page.getByText('Leave it and pay again here').waitFor();
+  await press(phone, 'Pay again');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual(await charges(phone), [0]);
 });
 
 journey('who has paid never reads of ₱0.00 while the bill is still being written', {}, async (phone) => {

@@ -8,14 +8,14 @@ journey('Home leads to a doctor for later, and to one right now', {}, async (ste
   await openSignedIn(steps);
   const reminders = page.getByRole('dialog', { name: 'Before you proceed here are some reminders' });
 
-  await press(steps, 'Consultation: Find a Doctor');
+  await press(steps, 'Consultation Find a Doctor');
   await press(steps, 'Got it');
   await heading(steps, 'Schedule a specialist');
   await page.getByRole('navigation').waitFor();
   await phone('back');
 
   // Whoever puts the reminders away stays; the next card opens them for its own way on.
-  await press(steps, 'Consultation: Find a Doctor');
+  await press(steps, 'Consultation Find a Doctor');
   await reminders.waitFor();
   await phone('back');
   await reminders.waitFor({ state: 'detached' });
@@ -47,7 +47,7 @@ journey('the pharmacy is left for Home, by its arrow and from the question for a
   await openSignedIn(steps);
   const categories = page.getByRole('heading', { name: 'Medicine Categories' });
 
-  await press(steps, 'Pharmacy: Buy Medicines');
+  await press(steps, 'Pharmacy Buy Medicines');
   await categories.waitFor();
   // A place without a name is known by its address.
   await page.getByText(/^18 Kalayaan Avenue/).waitFor();
@@ -57,7 +57,7 @@ journey('the pharmacy is left for Home, by its arrow and from the question for a
   await sandbox.change({ addresses: { [MARIA]: null } });
   await page.reload();
   await pressPad(steps, '1234');
-  await press(steps, 'Pharmacy: Buy Medicines');
+  await press(steps, 'Pharmacy Buy Medicines');
   await press(steps, "I'll do it later");
   await categories.waitFor({ state: 'detached' });
   await press(steps, 'Search for anything');

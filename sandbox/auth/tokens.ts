@@ -1,4 +1,4 @@
-import { createHmac, randomBytes, randomUUID, timingSafeEqual } from 'node:crypto';
+import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 
 import { Refusal } from '../area';
 import { now, world } from '../world';
@@ -17,7 +17,8 @@ export type Caller = { number: string; account: Account; user: Profile };
 
 type Claims = { sid: string; use: 'access' | 'refresh'; generation: number; iat: number; exp: number };
 
-const key = randomBytes(32);
+/** Always the same: else each restart would sign everybody out. */
+const key = 'sandbox';
 const encode = (value: object) => Buffer.from(JSON.stringify(value)).toString('base64url');
 const signature = (text: string) => createHmac('sha256', key).update(text).digest();
 

@@ -13,7 +13,7 @@ async function mayUpdate() {
 }
 
 /** Payments and calls go on undisturbed, and nothing opens above the lock. */
-const mayAsk = () => !isInRoom() && !/Checkout|Payment|CreditDebit|^Locked$/.test(currentRoute()?.name ?? '');
+const mayAsk = () => !isInRoom() && !/Checkout|Payment|CreditDebit|UnSubscribePlan|gradeSubscriptions|^Locked$/.test(currentRoute()?.name ?? '');
 
 function goodMoment(): Promise<void> {
   return new Promise((resolve) => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { Colors } from '../../assets/colors';
+import { greys } from '../../assets/tokens';
 import { Text } from '../Text';
 
 type Props = {
@@ -17,7 +17,7 @@ export const Total = ({ title, amount, isOld = false, style }: Props) => (
   <View style={[styles.row, style]}>
     <Text font="Gilroy-Bold" size="md" style={styles.title}>
       {title}
-      <Text size="xs" color={Colors.secondaryBlack}>{' (incl. VAT)'}</Text>
+      <Text size="xs" color={greys['gray.500']}>{' (incl. VAT)'}</Text>
     </Text>
     <Text font="Gilroy-Bold" size="xl" aria-live="polite" style={isOld && styles.old}>
       {amount}

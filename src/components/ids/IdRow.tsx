@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { space } from '../../assets/tokens';
+import { greys, space } from '../../assets/tokens';
 import type { SavedId } from '../../graphql/SavedIdQueries';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';
@@ -28,7 +28,7 @@ export function IdRow({ card, named = false, about = [idTypeToName(card.name), n
         <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
           {card.description}
         </Text>
-        <Text color={Colors.secondaryBlack} numberOfLines={1}>
+        <Text color={greys['gray.500']} numberOfLines={1}>
           {about}
         </Text>
       </View>

@@ -51,6 +51,8 @@ function ListStateBase<Item>({ data, renderItem, keyOf, error, loading, whileLoa
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
+      // Placeholders lead nowhere.
+      scrollEnabled={!loading || Boolean(data?.length)}
       // Half a screen, the list's own measure, is less than a quick flick.
       onEndReachedThreshold={2}
       {...rest}

@@ -23,7 +23,7 @@ export function MyTab({ content, active = 0 }: { content: readonly Tab[]; active
             onPress={() => setSelected(index)}
             style={[styles.tab, { width: `${100 / content.length - 2}%` }, index === selected && styles.selected]}
           >
-            <Text font="Gilroy-SemiBold" color={index === selected ? Colors.black : Colors.secondaryBlack} numberOfLines={1} adjustsFontSizeToFit>
+            <Text font="Gilroy-SemiBold" color={index === selected ? Colors.black : Colors.iconDarkerGray} numberOfLines={1} adjustsFontSizeToFit>
               {tabName}
             </Text>
           </Press>

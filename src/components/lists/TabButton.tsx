@@ -57,7 +57,7 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
             feedback="dim"
             style={[styles.pill, quiet && styles.quiet, isSelected && styles.selected]}
           >
-            <Text font="Gilroy-Bold" size={quiet ? 'md' : 'sm'} color={isSelected ? Colors.white : Colors.textLightGray}>
+            <Text font="Gilroy-Bold" size={quiet ? 'md' : 'sm'} color={isSelected ? Colors.white : Colors.iconDarkerGray}>
               {title}
             </Text>
           </Press>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
-import { radii, space } from '../../assets/tokens';
+import { greys, radii, space } from '../../assets/tokens';
 import { fullName } from '../../utils/names';
 import { Press, type PressProps } from '../buttons/Press';
 import { Shimmer } from '../lists/Shimmer';
@@ -30,7 +30,7 @@ export function PersonCard({ person, about, onPress, feedback }: Props) {
             <Text font="Gilroy-Bold" size="md" numberOfLines={2}>
               {fullName(person.firstName, person.middleName, person.lastName)}
             </Text>
-            <Text size="xs" color={Colors.secondaryBlack}>
+            <Text size="xs" color={greys['gray.500']}>
               {about}
             </Text>
           </>

@@ -14,14 +14,19 @@ type Props = PlanKind & {
 
 const LONGEST = 13;
 
+/** What the pill says. */
+export function planLabel(plan: CurrentPlan['plan']) {
+  const name = plan?.subscriptionPlan?.name || 'Health Plan';
+  return name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name;
+}
+
 /** The pill that names a person's plan. */
 export function Plan({ plan, containerWidth = '100%', containerMarginTop = 10, ...kind }: Props) {
-  const name = plan?.subscriptionPlan?.name || 'Health Plan';
   return (
     <View style={{ alignItems: 'center', width: containerWidth, marginTop: containerMarginTop }}>
       <LinearGradient {...planColors(kind).pill} style={styles.pill}>
         <Text font="Gilroy-Bold" size="xs" color={Colors.white} numberOfLines={1}>
-          {name.length > LONGEST ? `${name.slice(0, LONGEST)}...` : name}
+          {planLabel(plan)}
         </Text>
       </LinearGradient>
     </View>

@@ -58,7 +58,8 @@ export function TaviBanner() {
 }
 
 const styles = StyleSheet.create({
-  banner: { width: '95%', alignSelf: 'center' },
+  // No wider than its picture, or the cross would lie beside the drawn one.
+  banner: { width: '95%', maxWidth: 370, alignSelf: 'center' },
   // Beside the face, and clear of the cross.
   words: { position: 'absolute', top: 0, bottom: 0, left: '35%', right: 40, justifyContent: 'center', gap: 2 },
   close: { position: 'absolute', top: 35, right: 0, width: 20, height: 20 },

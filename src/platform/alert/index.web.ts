@@ -10,7 +10,7 @@ dialog.alert h2 { margin: 20px 20px 0; font: 17px/22px 'PlusJakartaSans-Bold', s
 dialog.alert p { margin: 4px 20px 0; font-size: 14px; line-height: 20px; white-space: pre-line; overflow-wrap: anywhere }
 dialog.alert div { display: flex; margin-top: 20px; border-top: 1px solid #E6EBF3 }
 dialog.alert div.tall { flex-direction: column }
-dialog.alert button { flex: 1; min-height: 48px; padding: 8px; border: 0; background: none; color: #2F6FD0; font: 16px 'PlusJakartaSans-Bold', sans-serif; cursor: pointer }
+dialog.alert button { flex: 1; min-height: 48px; padding: 8px; border: 0; background: none; color: #2A64BD; font: 16px 'PlusJakartaSans-Bold', sans-serif; cursor: pointer }
 dialog.alert button + button { border-left: 1px solid #E6EBF3 }
 dialog.alert .tall button + button { border-left: 0; border-top: 1px solid #E6EBF3 }
 dialog.alert button.cancel { font-family: 'PlusJakartaSans-Medium', sans-serif }

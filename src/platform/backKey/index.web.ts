@@ -1,4 +1,4 @@
-import { navigationRef, resetTo, routeNames } from '../../navigation/navigationRef';
+import { currentRoute, navigationRef, resetTo, routeNames } from '../../navigation/navigationRef';
 import { phone } from '../phone.web';
 
 const handlers: (() => boolean)[] = [];
@@ -31,6 +31,12 @@ phone.goTo = (name: string, params?: object) => {
   const names = routeNames();
   if (names && !names.includes(name)) throw new Error(`There is no page "${name}". There are ${[...names].sort().join(', ')}.`);
   resetTo({ name, params } as never);
+};
+
+/** Tells a developer which page shows, and with what. */
+phone.where = () => {
+  const { name, params } = currentRoute() ?? {};
+  return { name, params };
 };
 
 // Escape is the browser's back key for dialogs and guarded screens; it never leaves a screen by itself.

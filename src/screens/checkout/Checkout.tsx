@@ -53,7 +53,7 @@ export function Checkout() {
   const { activeCheckout, selectedIdCard } = useSnapshot(IdCardStore.store);
   // One that was chosen for medicines has no say here.
   const card = activeCheckout === 'consult' ? (selectedIdCard as UserDocument | null) : null;
-  const order = useOrderSummary(consultation, { voucher, card });
+  const order = useOrderSummary({ ...consultation, event }, { voucher, card });
   useRefusedDiscount(order.discountFailure, () => {
     setVoucher(null);
     IdCardStore.setSelectedIdCard(null);

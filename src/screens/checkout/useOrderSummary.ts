@@ -1,20 +1,22 @@
 import { useState } from 'react';
 
 import { idDiscount, usePriceAnswer } from '../../components/checkout/priceAnswer';
-import { CONSULTATION_ORDER_SUMMARY } from '../../graphql/ConsultationQueries';
+import { CONSULTATION_ORDER_SUMMARY, type ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { UserDocument } from '../../graphql/SelectIdQuery';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
+import { planUsages } from '../../services/consultations/planUsages';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 
-type Order = Pick<CheckoutParams, 'eventId' | 'medicalCertificate' | 'usageId'>;
+type Order = Pick<CheckoutParams, 'eventId' | 'medicalCertificate' | 'usageId'> & { event: ConsultationEvent | null | undefined };
 
 type Discounts = { voucher: VerifiedVoucher | null; card: Pick<UserDocument, '_id' | 'name'> | null };
 
 /** What the consultation costs, in the backend's words: asked again with every discount that comes or goes. */
-export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order, { voucher, card }: Discounts) {
+export function useOrderSummary({ eventId, medicalCertificate, event, ...opened }: Order, { voucher, card }: Discounts) {
   // The plan's credit goes with the first question only: a discount takes its place.
   const [isFirst, setIsFirst] = useState(true);
+  const [usageId, setUsageId] = useState(opened.usageId);
   const discount = idDiscount(card);
   if (isFirst && (voucher || discount)) setIsFirst(false);
 
@@ -30,6 +32,15 @@ export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order,
     },
   });
 
+  async function askAgain() {
+    // A plan that was bought since the checkout opened covers it as well.
+    const found = isFirst && usageId == null && event ? await planUsages.of(event) : undefined;
+    if (found == null) return refetch();
+    const answered = await refetch({ usageId: found });
+    setUsageId(found);
+    return answered;
+  }
+
   const answer = usePriceAnswer(data?.consultationOrderSummary, loading);
   return {
     ...answer,
@@ -37,6 +48,6 @@ export function useOrderSummary({ eventId, medicalCertificate, usageId }: Order,
     isFree: isFirst && answer.total !== undefined && answer.total <= 0,
     /** Why the price can't be read with the ID or promo code that is in use. */
     discountFailure: code || discount ? partError : undefined,
-    askAgain: refetch,
+    askAgain,
   };
 }

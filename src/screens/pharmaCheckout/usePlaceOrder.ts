@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
 
 import { useAction } from '../../components/useAction';
 import type { CreatedOrders, PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
@@ -15,7 +14,6 @@ import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { endOrder } from './endOrder';
-import { forgetDeletedCard } from './forgetDeletedCard';
 import { ORDER_RESULT } from './result/OrderResult';
 import { findOrderPayment, hasSameAddress, isShown, readStarted, type Shown, startOrder, withoutLines } from './startOrder';
 
@@ -71,11 +69,6 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
     find: () => findOrderPayment(shown),
     onPaid: () => void waitForPharmacies(),
   });
-
-  // It fails with each try where it was deleted on another phone.
-  useEffect(() => {
-    if (stage === 'failed' || stage === 'idle') forgetDeletedCard().catch(console.warn);
-  }, [stage]);
 
   const { run, busy } = useAction(pay, {
     spinner: false,

@@ -206,11 +206,13 @@ test.each([
   expect([asked.mock.calls.length, stage()]).toEqual([0, 'gateway']);
 });
 
-test('after a refused start the price is asked for anew', async () => {
-  const { payment, order } = setUp(() => Promise.reject(new Refused('The card was not authenticated for this amount.')));
+test('after a refused start the price is asked for anew: one that has moved is told in place of the refusal', async () => {
+  const { payment, order, told, stage } = setUp(() => Promise.reject(new Refused('The card was not authenticated for this amount.')));
   const askPrice = jest.fn(async () => 500);
   await expect(payment.pay({ ...order, askPrice })).rejects.toThrow('this amount');
-  expect(askPrice).toHaveBeenCalledTimes(2);
+  expect([askPrice.mock.calls.length, stage()]).toEqual([2, 'failed']);
+  await payment.pay({ ...order, askPrice: askPrice.mockResolvedValueOnce(500).mockResolvedValueOnce(800) });
+  expect([stage(), told.price.mock.calls]).toEqual(['idle', [[800, 500]]]);
 });
 
 test('a wallet that tells late, after the page’s time was over, has been paid', async () => {

@@ -232,8 +232,6 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     return true;
   }
 
-  const priceAgain = (order: PaymentOrder) => void order.askPrice?.().catch(() => undefined);
-
   async function begin(order: PaymentOrder, method: PaymentMethod) {
     let payment: StartedPayment;
     try {
@@ -248,8 +246,9 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       // Some are refused because the order was paid meanwhile, such as from another phone.
       const found = kind === 'refused' ? await order.find().catch(() => null) : null;
       if (found?.outcome === 'captured') return settle(order, 'captured');
+      // A card's proof is for one amount: where the price has moved meanwhile, that is what the person has to know.
+      if (kind === 'refused' && (await hasOtherPrice(order).catch(() => false))) return send('left');
       send('refused');
-      if (kind === 'refused') priceAgain(order);
       throw failure;
     }
     const { paymentId = null, transactionId, checkoutUrl } = payment;
@@ -258,7 +257,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (paymentId && checkoutUrl && outcome === 'open' && amount !== undefined && !isSame(amount, order.amount)) {
       await unseenPayments.add(paymentId);
       send('left');
-      priceAgain(order);
+      void order.askPrice?.().catch(() => undefined);
       return tellPrice(amount, order.amount);
     }
     store.transactionId = transactionId ?? undefined;

@@ -7,6 +7,7 @@ import { showAlert } from '../../platform/alert';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
+import { forgetDeletedCard } from './forgetDeletedCard';
 import { askWhetherToPayAgain } from './payAgainQuestion';
 import { createPayment, type PageEnd, type PaymentOrder } from './payment';
 import { readPayment } from './readPayment';
@@ -57,6 +58,10 @@ export function usePayment(order: PaymentOrder) {
     return payment.stop;
   }, [payment]);
   const { stage, transactionId, isExpired } = useSnapshot(payment.store);
+  // A card that was deleted on another phone would fail with each try.
+  useEffect(() => {
+    if (stage === 'failed' || stage === 'idle') forgetDeletedCard().catch(console.warn);
+  }, [stage]);
   return {
     stage,
     transactionId,

@@ -2,6 +2,7 @@ import {
   DELETE_DELIVERY_ADDRESS, type DeliveryAddressEntry, EDIT_DELIVERY_ADDRESS, GET_DELIVERY_ADDRESSES, LOCATION_SERVICEABLE,
   SAVE_DELIVERY_ADDRESS,
 } from '../../graphql/AddressQueries';
+import type { DeliveryAddressesAddressInput } from '../../graphql/AddressQueries.generated';
 import type { Position } from '../../platform/location/position';
 import type { Only } from '../../utils/only';
 import { client } from '../client';
@@ -9,11 +10,10 @@ import { actChecked, actOnce, failureKind, orNotKnown } from '../failure';
 
 export type Place = Position & { fullAddress: string };
 
-export type AddressToSave = {
+/** What the backend takes. */
+export type AddressToSave = Omit<DeliveryAddressesAddressInput, 'defaultAddress' | 'geolocation'> & {
   type: string;
   name: string;
-  driverNotes?: string | null;
-  details?: string | null;
   /** Longitude first. */
   geolocation: { coordinates: number[] };
   fullAddress: string;

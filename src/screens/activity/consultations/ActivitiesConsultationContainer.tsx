@@ -2,9 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
 import { ConsultationDate, PendingIcon } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { RefreshControl } from '../../../components/lists/RefreshControl';
 import { usePull } from '../../../components/lists/usePull';
@@ -66,7 +65,7 @@ export function ActivitiesConsultationContainer() {
                 {label}
               </Text>
               {description && (
-                <Text size="xs" color={Colors.secondaryBlack}>
+                <Text size="xs" color={greys['gray.500']}>
                   {description}
                 </Text>
               )}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { chatIcon, videoIcon } from '../../../assets/images/images';
-import { radii, shadows, space } from '../../../assets/tokens';
+import { greys, radii, shadows, space } from '../../../assets/tokens';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
@@ -43,7 +43,7 @@ export const ActivityItem = memo(function ActivityItem({ event, isToday }: { eve
           <Text font="Gilroy-Bold" size="md">
             {fullName(doctor?.firstName, doctor?.lastName)}
           </Text>
-          <Text size="xs" color={Colors.secondaryBlack}>
+          <Text size="xs" color={greys['gray.500']}>
             {specialization?.[0]?.alias}
           </Text>
         </View>

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { Colors } from '../../../assets/colors';
+import { greys } from '../../../assets/tokens';
 import { PersonRow } from '../../../components/lists/PersonRow';
 import { Text } from '../../../components/Text';
 import type { ActivityEvent } from '../../../graphql/ActivityQueries';
@@ -52,7 +53,7 @@ export function DoctorHistoryItem({ event }: { event: ActivityEvent }) {
       }
       onPress={hasEnded(status) ? () => navigation.navigate('Booking', { eventId }) : goOn.run}
     >
-      <Text size="xs" color={Colors.secondaryBlack}>
+      <Text size="xs" color={greys['gray.500']}>
         {formatDate(startDate, 'MMM-D,YYYY | h:mm A')}
       </Text>
     </PersonRow>

@@ -4,7 +4,7 @@ import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
 import { iconOrderedPrescription } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
+import { greys, radii, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { useMotion } from '../../../components/motion';
 import { Picture } from '../../../components/Picture';
@@ -40,10 +40,10 @@ export function TransactionHistoryItem({ data: { status, orderId, pharmacy, tran
     <Animated.View key={status} style={appearing}>
       <Press onPress={() => navigation.navigate('OrderStatusContent', { orderId, isTransactionHistory: true })} style={styles.row}>
         <View style={styles.texts}>
-          <Text size="sm" color={Colors.secondaryBlack}>
+          <Text size="sm" color={greys['gray.500']}>
             {pharmacy}
           </Text>
-          <Text size="xs" color={Colors.secondaryBlack}>
+          <Text size="xs" color={greys['gray.500']}>
             {transactionNumber}
           </Text>
           {end && (
@@ -51,7 +51,7 @@ export function TransactionHistoryItem({ data: { status, orderId, pharmacy, tran
               <Text font="Gilroy-Bold" size="lg" color={end.color}>
                 {orderLooks[status]?.title}
               </Text>
-              <Text size="xs" color={Colors.secondaryBlack}>
+              <Text size="xs" color={greys['gray.500']}>
                 {end.line + formatDate(date, 'MMM D, YYYY h:mm A')}
               </Text>
             </>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 
 import { Colors } from '../../../assets/colors';
-import { radii, shadows, space } from '../../../assets/tokens';
+import { greys, radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { AppProgressBar } from '../../../components/lists/AppProgressBar';
 import { Picture } from '../../../components/Picture';
@@ -19,11 +19,11 @@ export function ActiveOrderItem({ data: { status, orderId, pharmacy } }: { data:
       <AppProgressBar progressDivider={4} progressPointer={look?.step ?? 0} />
       <Animated.View key={look?.title} style={[styles.row, appearing]}>
         <View style={styles.texts}>
-          <Text size="xs" color={Colors.secondaryBlack}>
+          <Text size="xs" color={greys['gray.500']}>
             {pharmacy}
           </Text>
           <Text font="Gilroy-Bold">{look?.title}</Text>
-          <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+          <Text size="xs" color={greys['gray.500']} numberOfLines={1}>
             {look?.line}
           </Text>
         </View>

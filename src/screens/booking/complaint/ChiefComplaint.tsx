@@ -3,8 +3,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
-import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
 import { useGoBack } from '../../../components/buttons/useGoBack';
@@ -146,9 +145,9 @@ function Question({ title, aside, about, children }: { title: string; aside?: st
       <View>
         <Text role="heading" font="Gilroy-Bold" size="lg">
           {title}
-          {aside && <Text color={Colors.secondaryBlack}>{aside}</Text>}
+          {aside && <Text color={greys['gray.500']}>{aside}</Text>}
         </Text>
-        {about && <Text color={Colors.secondaryBlack}>{about}</Text>}
+        {about && <Text color={greys['gray.500']}>{about}</Text>}
       </View>
       {children}
     </View>

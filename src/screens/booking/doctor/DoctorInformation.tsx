@@ -34,7 +34,14 @@ export function DoctorInformation() {
 
   return (
     <BaseScreen fullScreen>
-      <Animated.ScrollView ref={scroll} showsVerticalScrollIndicator={false} scrollEventThrottle={16} contentContainerStyle={[styles.page, { paddingBottom: bottom + 100 }]}>
+      <Animated.ScrollView
+        ref={scroll}
+        // There is nothing in it that a keyboard could reach.
+        tabIndex={0}
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        contentContainerStyle={[styles.page, { paddingBottom: bottom + 100 }]}
+      >
         <PageState {...request} of={doctor} whileLoading={<DoctorInformationLoader />}>
           {(found) => (
             <>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 
 type Props = { price: string; about?: string | null; /** What the person's plan covers of it. */ credit?: string; children: ReactNode };
@@ -15,7 +15,7 @@ export function PriceFoot({ price, about, credit, children }: Props) {
         <Text font="Gilroy-Bold" size="xl">
           {price}
         </Text>
-        <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+        <Text size="xs" color={greys['gray.500']} numberOfLines={1}>
           {about}
         </Text>
         {credit && (

@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useGoBack } from '../../../components/buttons/useGoBack';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
@@ -86,7 +86,7 @@ export function Schedule() {
         <Text role="heading" font="Gilroy-Bold" size="2xl" style={styles.question}>
           When do you want to schedule your appointment?
         </Text>
-        <Text color={Colors.secondaryBlack} style={styles.about}>
+        <Text color={greys['gray.500']} style={styles.about}>
           Please select from the available date and time
         </Text>
         {isAbroad() && (

@@ -14,7 +14,7 @@ export function HomeCard({ title, subtitle, picture, isNew = false, onPress }: P
   const isNarrow = useIsNarrow();
   const side = isNarrow ? 26 : 35;
   return (
-    <Press onPress={onPress} aria-label={`${title}: ${subtitle}`} feedback="dim" style={[styles.card, isNarrow && styles.narrow]}>
+    <Press onPress={onPress} feedback="dim" style={[styles.card, isNarrow && styles.narrow]}>
       <Picture source={picture} width={side} height={side} />
       <View style={styles.texts}>
         <Text font="Gilroy-Bold" color={Colors.textDark} numberOfLines={1} adjustsFontSizeToFit style={styles.title}>

@@ -1,9 +1,8 @@
 import { useNavigation } from '@react-navigation/native';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
 import { AddCardLogo, IconOpenDetails } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Separator } from '../../../components/layout/Separator';
 import { ListMessage } from '../../../components/lists/ListMessage';
@@ -103,7 +102,7 @@ export function PaymentMethod() {
 }
 
 const Title = ({ children }: { children: string }) => (
-  <Text role="heading" font="Gilroy-Bold" size="md" color={Colors.secondaryBlack} style={styles.section}>
+  <Text role="heading" font="Gilroy-Bold" size="md" color={greys['gray.500']} style={styles.section}>
     {children}
   </Text>
 );

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { location } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
+import { greys, radii, space } from '../../../assets/tokens';
 import { Section } from '../../../components/checkout/Section';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
@@ -20,14 +20,14 @@ export const DeliveryDetails = ({ address, onPress }: { address: Address | null;
       <Picture source={location} width={45} height={40} />
       <View style={styles.texts}>
         <Text font="Gilroy-Bold" size="md">{address ? address.name : 'Where shall we deliver?'}</Text>
-        <Text color={Colors.gray}>
+        <Text color={greys['gray.500']}>
           {address ? address.fullAddress : 'Please choose an address first.'}
         </Text>
       </View>
       <Icon name="chevronRight" size={20} />
     </Press>
     {address && (
-      <Text size="xs" color={Colors.secondaryBlack} style={styles.notes}>
+      <Text size="xs" color={greys['gray.500']} style={styles.notes}>
         {riderNote(address) || 'No notes to driver added.'}
       </Text>
     )}

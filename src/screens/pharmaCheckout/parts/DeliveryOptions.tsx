@@ -3,7 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { delivery, expressDelivery, scheduledDelivery } from '../../../assets/images/images';
-import { radii, space } from '../../../assets/tokens';
+import { greys, radii, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { CartNote } from '../../../components/cart/CartNote';
 import { Section } from '../../../components/checkout/Section';
@@ -32,7 +32,7 @@ function Option({ picture, title, text, right, chevron = false, dimmed = false, 
         <Text font="Gilroy-Bold" size="md">
           {title}
         </Text>
-        <Text color={Colors.gray}>{text}</Text>
+        <Text color={greys['gray.500']}>{text}</Text>
         {isNarrow && price}
       </View>
       {!isNarrow && price}

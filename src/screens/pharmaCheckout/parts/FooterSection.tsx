@@ -1,6 +1,6 @@
 import { useSnapshot } from 'valtio';
 
-import { Colors } from '../../../assets/colors';
+import { greys } from '../../../assets/tokens';
 import { PayFoot } from '../../../components/checkout/PayFoot';
 import { Text } from '../../../components/Text';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
@@ -35,7 +35,7 @@ export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) 
       askAgain={askAgain}
     >
       {price === 'known' && missing && (
-        <Text size="xs" color={Colors.secondaryBlack}>
+        <Text size="xs" color={greys['gray.500']}>
           {missing}
         </Text>
       )}

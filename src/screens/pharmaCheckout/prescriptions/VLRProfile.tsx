@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
@@ -41,7 +41,7 @@ export function VLRProfile() {
                 <Text font="Gilroy-Bold" size="md" numberOfLines={1}>
                   {capitalizeFirstLetter(fullName(person.firstName, person.lastName))}
                 </Text>
-                <Text size="xs" color={Colors.secondaryBlack}>
+                <Text size="xs" color={greys['gray.500']}>
                   {toSentenceCase(person.relationship ?? '')}
                 </Text>
               </View>

@@ -1,4 +1,5 @@
 import { Colors } from '../../../assets/colors';
+import { greys } from '../../../assets/tokens';
 import { ActionButtons } from '../../../components/buttons/ActionButtons';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Total } from '../../../components/checkout/Total';
@@ -14,7 +15,7 @@ export function CartFooter({ amount, disabled, unticked, busy, checkout }: Props
   return (
     <PageFoot line>
       {unticked && (
-        <Text size="xs" color={Colors.secondaryBlack}>
+        <Text size="xs" color={greys['gray.500']}>
           Please tick the items that you want to order.
         </Text>
       )}

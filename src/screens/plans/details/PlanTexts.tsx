@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 import { bullets, leadText } from '../../../services/plans/planPrice';
 
 /** A text of a plan: what it says first, then its bullets. */
 export function PlanText({ text, bold = false }: { text: string | null | undefined; bold?: boolean }) {
-  const look = { size: 'xs', color: Colors.secondaryBlack, font: bold ? 'Gilroy-Bold' : undefined } as const;
+  const look = { size: 'xs', color: greys['gray.500'], font: bold ? 'Gilroy-Bold' : undefined } as const;
   return (
     <View style={styles.text}>
       <Text {...look}>{leadText(text)}</Text>

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { radii, space } from '../../../assets/tokens';
+import { greys, radii, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { PageFoot } from '../../../components/layout/PageFoot';
@@ -37,7 +37,7 @@ export function SubscriptionInformation() {
   const isShort = useWindowDimensions().height < 700;
   const terms = (
     <View>
-      <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
+      <Text font="Gilroy-Bold" size="xs" color={greys['gray.500']}>
         Terms & Conditions
       </Text>
       <PlanText text={plan.description} />
@@ -69,14 +69,14 @@ export function SubscriptionInformation() {
           <CircleGreen key={id} title={title} />
         ))}
         {lockIn && (
-          <Text font="Gilroy-Bold" size="xs" color={Colors.secondaryBlack}>
+          <Text font="Gilroy-Bold" size="xs" color={greys['gray.500']}>
             {lockIn}
           </Text>
         )}
         {isShort && terms}
       </ScrollView>
       <PageFoot line>
-        <Text font="Gilroy-Bold" size={11} color={Colors.secondaryBlack}>
+        <Text font="Gilroy-Bold" size={11} color={greys['gray.500']}>
           By subscribing to this offer, you agree to the{' '}
           <Text role="link" font="Gilroy-Bold" size={11} color={Colors.primary} onPress={showTerms}>
             Velora Terms

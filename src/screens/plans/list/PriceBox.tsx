@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
+import { greys } from '../../../assets/tokens';
 import { Text } from '../../../components/Text';
 import type { SubscriptionPlan } from '../../../graphql/AccountQueries';
 import { planPrice, pricedPeriod } from '../../../services/plans/planPrice';
 import { peso } from '../../../utils/money';
 
 const TypePayment = ({ type }: { type: string }) => (
-  <Text size="xs" color={Colors.secondaryBlack}>
+  <Text size="xs" color={greys['gray.500']}>
     /<Text font="Gilroy-Bold" size="xs" color={Colors.black}>{type.toLowerCase()}</Text>
   </Text>
 );
@@ -19,7 +20,7 @@ export function PriceBox(plan: SubscriptionPlan) {
   return (
     <View>
       {isDiscounted && (
-        <Text size="xs" color={Colors.secondaryBlack} style={styles.struck} aria-label={`Instead of ${peso(recurring)}`}>
+        <Text size="xs" color={greys['gray.500']} style={styles.struck} aria-label={`Instead of ${peso(recurring)}`}>
           {peso(recurring)}
         </Text>
       )}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { verified } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
@@ -24,7 +24,7 @@ export function Fields({ placeHolder, value, loading, isActive = false, inlineIn
   if (loading) return <Shimmer width={250} height={20} />;
   return (
     <View style={styles.field}>
-      <Text size="sm" color={Colors.secondaryBlack}>
+      <Text size="sm" color={greys['gray.500']}>
         {placeHolder}
       </Text>
       <View style={styles.value}>

@@ -9,7 +9,9 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { Shimmer } from '../../../components/lists/Shimmer';
 import { Picture } from '../../../components/Picture';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
+import { planLabel } from '../../../components/profile/Plan';
 import { Text } from '../../../components/Text';
+import { useCurrentPlan } from '../../../services/plans/useCurrentPlan';
 import { phoneNumberFormat } from '../../../utils/CommonUtils';
 import { fullName } from '../../../utils/names';
 import { useProfile } from '../useProfile';
@@ -18,10 +20,11 @@ import { useProfile } from '../useProfile';
 export function User() {
   const navigation = useNavigation();
   const { profile, error, refetch } = useProfile('cache-and-network');
+  const { plan, active } = useCurrentPlan();
   if (!profile && error) return <ListFailure title="Your profile could not be loaded" error={error} refresh={refetch} />;
   return (
     <View style={styles.block}>
-      <Press aria-label="Profile details" onPress={() => navigation.navigate('ProfileDetails')} style={styles.avatar}>
+      <Press aria-label={['Profile details', active > 0 && planLabel(plan)].filter(Boolean).join(', ')} onPress={() => navigation.navigate('ProfileDetails')} style={styles.avatar}>
         <AvatarV2 loading={Boolean(profile)} />
       </Press>
       {profile ? (

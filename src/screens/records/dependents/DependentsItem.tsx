@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { PersonPicture } from '../../../components/people/PersonPicture';
@@ -19,7 +19,7 @@ export function DependentsItem({ dependent, onPress }: { dependent: UserDependen
         <Text font="Gilroy-Bold" size="md" numberOfLines={2}>
           {fullName(firstName, middleName, lastName)}
         </Text>
-        <Text size="xs" color={Colors.secondaryBlack}>
+        <Text size="xs" color={greys['gray.500']}>
           {toSentenceCase(relationship ?? '')}
         </Text>
       </View>

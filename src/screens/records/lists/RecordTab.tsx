@@ -1,8 +1,7 @@
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../../assets/colors';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { FlatlistLoader } from '../../../components/lists/FlatlistLoader';
 import { ListState } from '../../../components/lists/ListState';
@@ -47,11 +46,11 @@ function RecordItem({ icon, data, onPress }: ItemProps) {
         <Text font="Gilroy-Bold" numberOfLines={2}>
           {data.case}
         </Text>
-        <Text size="xs" color={Colors.secondaryBlack} numberOfLines={1}>
+        <Text size="xs" color={greys['gray.500']} numberOfLines={1}>
           {data.doctor}
         </Text>
       </View>
-      <Text size="xs" color={Colors.secondaryBlack}>
+      <Text size="xs" color={greys['gray.500']}>
         {data.date}
       </Text>
     </Press>

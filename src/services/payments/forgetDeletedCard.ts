@@ -1,6 +1,6 @@
 import { GET_TOKENIZED_PAYMENT_CARDS } from '../../graphql/PaymentQueries';
-import { client } from '../../services/client';
 import { PaymentStore } from '../../stores/PaymentStore';
+import { client } from '../client';
 
 /** Chooses a saved card no longer that the account doesn't hold any more. */
 export async function forgetDeletedCard(): Promise<void> {
