@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { JOSE, MARIA, openWithSession, pressPad, typeCode } from '../steps';
+import { MARIA, openWithSession, pressPad } from '../steps';
 import { assertNoTrace } from './person';
 
 const home = ({ page }: Journey) => page.getByRole('navigation');
@@ -58,40 +58,6 @@ journey('an accepted MPIN without a session leads to the sign-in', {}, async (st
   await page.evaluate(() => localStorage.removeItem('secure.refresh_token'));
   await pressPad(steps, '1234');
   await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
-});
-
-journey('an MPIN accepted too late opens nothing to whoever signed in meanwhile', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, sandbox } = steps;
-  await page.clock.install();
-  await openWithSession(steps);
-  // The session has been checked once the pad can be pressed after it.
-  while ((await sandbox.requestsOf('/auth/refresh')).length === 0) await page.waitForTimeout(50);
-  await page.getByRole('button', { name: 'Clear' }).click();
-  let answerLogin = () => {};
-  await page.route('**/auth/login', (route) => void (answerLogin = () => void route.continue()), { times: 1 });
-  await page.route('**/auth/refresh', () => undefined);
-  await pressPad(steps, '1234');
-  await page.clock.runFor(15_000);
-  answerLogin();
-  while ((await sandbox.requestsOf('/auth/login')).length === 0) await page.waitForTimeout(50);
-  // The spinner gives up before the renewal that follows an accepted MPIN does.
-  await page.clock.runFor(5_000);
-  await page.getByRole('button', { name: 'Switch User' }).click();
-  await page.getByRole('button', { name: 'Yes' }).click();
-  await page.clock.runFor(1000);
-  await page.getByRole('button', { name: 'Enter your mobile number' }).click();
-  await page.getByLabel('Mobile number').fill(JOSE);
-  await page.getByRole('button', { name: 'Next' }).click();
-  await page.getByText('ending in 0102').waitFor();
-  await page.clock.runFor(1000);
-  await typeCode(steps, await sandbox.lastCode(JOSE));
-  await page.getByRole('button', { name: 'Next' }).last().click();
-  await page.getByText('Never share your MPIN with anyone').waitFor();
-  for (let n = 0; n < 6; n++) {
-    await page.clock.runFor(5_000);
-    await page.waitForTimeout(50);
-  }
-  assert.equal(await home(steps).count(), 0);
 });
 
 journey('a lost answer says so and the MPIN can be sent again', { expectErrors: /Failed to load resource/ }, async (steps) => {

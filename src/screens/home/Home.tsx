@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { startTransition, useEffect, useRef, useState } from 'react';
+import { useDeferredValue, useEffect, useRef, useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
@@ -50,11 +50,8 @@ export function Home() {
   const delivery = useDefaultLocation();
   const sheet = useRef<SheetHandle>(null);
   const [target, setTarget] = useState<Target>('Consultation');
-  /** The everyday services show first, then what follows them, then all. */
-  const [drawn, setDrawn] = useState(0);
-  useEffect(() => {
-    if (drawn < 2) startTransition(() => setDrawn(drawn + 1));
-  }, [drawn]);
+  // What lies below the first screenful is drawn once that shows.
+  const isWhole = useDeferredValue(true, false);
   useScreen();
   useBegunConsultations();
   useBegunPurchases();
@@ -99,13 +96,9 @@ export function Home() {
               <ServicesHomeScreen delivery={delivery} onConsultation={() => remind('Consultation')} />
             </View>
           </View>
-          {drawn > 0 && (
-            <>
-              <OtherServices />
-              <NeedToTalkToADoctor />
-            </>
-          )}
-          {drawn > 1 && (
+          <OtherServices />
+          <NeedToTalkToADoctor />
+          {isWhole && (
             <>
               <MentalHealthBanner />
               <Divider />

@@ -15,17 +15,15 @@ import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { askAheadForHome } from '../../../services/askedAhead';
 import { AuthService } from '../../../services/AuthService';
 import type { MpinReply } from '../../../services/auth/mpin';
-import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { mpinAccepted } from '../../../services/auth/userEvents';
-import { NotSent } from '../../../services/failure';
 import { LONGER } from '../../../stores/LoadingStore';
-import { RefreshTokenExpiredStore, ReloginStore } from '../../../stores/openStores';
+import { RefreshTokenExpiredStore } from '../../../stores/openStores';
 import { closeThen } from '../../../utils/flow';
 import { Pad, pressed } from '../../../components/code/Pad';
 import { useAction } from '../../../components/useAction';
 import { MpinNotSetModal } from './MpinNotSetModal';
 import { useLockOut } from '../../../components/code/useLockOut';
-import { useSessionCheck } from './useSessionCheck';
+import { renewSession, useSessionCheck } from './useSessionCheck';
 
 type Props = {
   /** Called once the MPIN is accepted, in place of entering the app. */
@@ -85,21 +83,22 @@ export function PinPad({ onSuccess, onLocked }: Props) {
     if (!answer.success) return () => refuse(answer);
     mpinAccepted();
     logEventWithDefaultKey('login_success', 'login success');
-    // A session that can't be renewed now is renewed by the next request.
-    const token = await AuthService.refreshTokens().catch((failure) => {
-      if (failure instanceof NotSent) return undefined;
-      throw failure;
-    });
+    const renewal = renewSession();
+    if (!onSuccess) askAheadForHome();
+    const tellLost = onSuccess && (await renewal);
     if (!(await AuthService.getRefreshToken())) return () => resetTo('LoginMain');
-    if (token === null) return ReloginStore.open;
+    if (tellLost) return tellLost;
     // Whoever has gone on to another page meanwhile proves themselves anew when they come back.
     if (!navigation.isFocused()) return () => setEntry('');
-    if (!onSuccess) askAheadForHome();
-    return () => (onSuccess ? closeThen(350, onSuccess) : closeThen(150, enterApp));
+    if (onSuccess) return () => closeThen(350, onSuccess);
+    return async () => {
+      // The app opens while its session is renewed: on a slow line half a second earlier.
+      await closeThen(150, enterApp);
+      (await renewal)?.();
+    };
   }
 
-  function onFailure(failure: unknown) {
-    if (failure instanceof RefreshTokenExpiredError) return RefreshTokenExpiredStore.open();
+  function onFailure() {
     setUnanswered(true);
     showToast(<ThemedBoxToast message="Network Error try again later" icon={linkResultFailed} />, { closeOthers: true });
   }

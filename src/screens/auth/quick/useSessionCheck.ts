@@ -6,12 +6,13 @@ import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { RefreshTokenExpiredStore, ReloginStore } from '../../../stores/openStores';
 import { withLoading } from '../../../utils/flow';
 
-async function check() {
+/** Renews the session's tokens. Where there is no session any more, gives the dialog that says so. */
+export async function renewSession(): Promise<(() => void) | undefined> {
   try {
-    if (!(await withLoading(AuthService.refreshTokens))) ReloginStore.open();
+    return (await AuthService.refreshTokens()) === null ? ReloginStore.open : undefined;
   } catch (failure) {
     // Without an answer the MPIN, or the next request, tries again.
-    if (failure instanceof RefreshTokenExpiredError) RefreshTokenExpiredStore.open();
+    return failure instanceof RefreshTokenExpiredError ? RefreshTokenExpiredStore.open : undefined;
   }
 }
 
@@ -22,7 +23,7 @@ export function useSessionCheck(): void {
     useCallback(() => {
       if (checked.current) return;
       checked.current = true;
-      void check();
+      void withLoading(renewSession).then((tellLost) => tellLost?.());
     }, []),
   );
 }
