@@ -47,7 +47,8 @@ export function SubscriptionInformation() {
   return (
     <BaseScreen backgroundColor={Colors.white}>
       <ProfileHeader title={name} viewProfile={false} style={styles.header} />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
+      {/* There is nothing in it that a keyboard could reach. */}
+      <ScrollView tabIndex={0} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
         <PlanArt name={name} height={177} />
         {isDiscounted && (
           <Text font="Gilroy-Bold" color={Colors.textWarning} align="center" style={styles.banner}>

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { menuBiometrics, menuConsent, menuFaqs, menuPrivacy, menuTerms } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Picture } from '../../../components/Picture';
@@ -35,7 +35,7 @@ export function Settings() {
             <BiometricsToggle />
           </View>
         </ScrollView>
-        <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.version}>
+        <Text size="xs" color={greys['gray.500']} align="center" style={styles.version}>
           Version: {device.appVersion()} (4)
         </Text>
       </View>

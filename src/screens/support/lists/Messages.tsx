@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { ConciergeIcon, customerSupport } from '../../../assets/images/images';
-import { space } from '../../../assets/tokens';
+import { greys, space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
@@ -77,7 +77,7 @@ export function Messages() {
       <ScrollView horizontal role="tablist" showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.tabs}>
         {tabs.map(({ name, rooms }, index) => (
           <Press key={name} role="tab" aria-selected={index === chosen} onPress={() => setChosen(index)} style={[styles.tab, index === chosen && styles.chosen]}>
-            <Text font="DIN-Next-LT-Arabic-Bold" size="md" color={index === chosen ? Colors.white : Colors.secondaryBlack}>
+            <Text font="DIN-Next-LT-Arabic-Bold" size="md" color={index === chosen ? Colors.white : greys['gray.500']}>
               {name}
             </Text>
             <UnreadDot count={unreadOf(rooms.data)} />
