@@ -6,6 +6,7 @@ import { space } from '../../assets/tokens';
 import { FormTextField } from '../inputs/FormTextField';
 import { SexField } from '../inputs/SexField';
 import type { TextFieldProps } from '../inputs/TextField';
+import { limits } from '../registration/profileRules';
 
 type Form<Values extends FieldValues, Output> = Pick<UseFormReturn<Values, unknown, Output>, 'control' | 'setFocus'>;
 
@@ -16,10 +17,13 @@ type InputProps<Values extends FieldValues, Output> = Omit<TextFieldProps, 'ref'
   next?: string;
 };
 
+/** The keyboard's own key leads to another field. */
+export const leadTo = (focus: () => void) => ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: focus }) as const;
+
 /** A name, or a part of one. */
 function FormInput<Values extends FieldValues, Output>({ form, name, next, ...rest }: InputProps<Values, Output>) {
-  const way = next !== undefined && ({ returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => form.setFocus(next as Path<Values>) } as const);
-  return <FormTextField control={form.control} name={name as Path<Values>} autoCapitalize="words" autoCorrect={false} maxLength={40} {...way} {...rest} />;
+  const way = next !== undefined && leadTo(() => form.setFocus(next as Path<Values>));
+  return <FormTextField control={form.control} name={name as Path<Values>} autoCapitalize="words" autoCorrect={false} maxLength={limits.name} {...way} {...rest} />;
 }
 
 type Props<Values extends FieldValues, Output> = {
@@ -45,10 +49,10 @@ export function PersonFields<Values extends FieldValues, Output>({ form, nicknam
       <FormInput {...input} name="lastName" next={nickname} label="Last Name" placeholder={ofDependent ? 'Last name' : 'Last Name'} autoComplete={known('family-name')} />
       <View style={styles.pair}>
         <View style={styles.half}>
-          <FormInput {...input} name={nickname} next="suffix" label="Nickname" placeholder="Nickname" maxLength={10} autoComplete="off" />
+          <FormInput {...input} name={nickname} next="suffix" label="Nickname" placeholder="Nickname" maxLength={limits.short} autoComplete="off" />
         </View>
         <View style={styles.half}>
-          <FormInput {...input} name="suffix" label="Suffix" placeholder="ex. Jr., I, II, III, Sr." optional maxLength={10} autoComplete="off" />
+          <FormInput {...input} name="suffix" label="Suffix" placeholder="ex. Jr., I, II, III, Sr." optional maxLength={limits.short} autoComplete="off" />
         </View>
       </View>
       {birthday}

@@ -12,7 +12,7 @@ import { BirthdayField } from '../dates/BirthdayField';
 import { FormScroll } from '../layout/FormScroll';
 import { PageFoot } from '../layout/PageFoot';
 import { toastFailure } from '../overlays/toast';
-import { PersonFields } from '../people/PersonFields';
+import { leadTo, PersonFields } from '../people/PersonFields';
 import { Text } from '../Text';
 import { useAction } from '../useAction';
 import { isComplete, limits, type ProfileInput, profileResolver, profileSchema, type ProfileValues } from './profileRules';
@@ -103,7 +103,7 @@ export function PersonalInformation({ text, initial, onChange, mayGoOn = () => t
           label="Email"
           placeholder="ex. juan@example.com"
           rules={{ deps: ['emailConfirm'] }}
-          otherFields={{ ...address, returnKeyType: 'next', submitBehavior: 'submit', onSubmitEditing: () => form.setFocus('emailConfirm') }}
+          otherFields={{ ...address, ...leadTo(() => form.setFocus('emailConfirm')) }}
         />
         <RegistrationInputField
           control={control}

@@ -2,6 +2,7 @@ import { GET_USER_ACTIVITIES, type ActivityEvent } from '../../graphql/ActivityQ
 import { LockStore } from '../../stores/LockStore';
 import { userStore } from '../../stores/userStore';
 import { client } from '../client';
+import { isPending } from '../payments/readPayment';
 import { hasEnded } from './endings';
 import { kindOf } from './services';
 import { isAfterPayment, isOver, paymentOf, readEvent } from './standing';
@@ -32,9 +33,9 @@ const store = userStore(() => ({
 async function isPaid({ _id, status }: ActivityEvent): Promise<boolean> {
   if (isAfterPayment(status)) return true;
   const event = await readEvent(_id);
-  const outcome = event && !isOver(event.status) ? (await paymentOf(event))?.outcome : undefined;
-  store.open = [...store.open.filter((id) => id !== _id), ...(outcome === 'open' || outcome === 'expired' ? [_id] : [])];
-  return outcome === 'captured';
+  const payment = event && !isOver(event.status) ? await paymentOf(event) : undefined;
+  store.open = [...store.open.filter((id) => id !== _id), ...(isPending(payment) ? [_id] : [])];
+  return payment?.outcome === 'captured';
 }
 
 /**

@@ -66,7 +66,6 @@ export function ChatFeedBack({ onHide }: { onHide: () => void }) {
               <TextField
                 label="Share your experience"
                 hideLabel
-                optional
                 placeholder="Please share your experience"
                 value={comment}
                 onChangeText={setComment}
