@@ -55,6 +55,7 @@ journey('a doctor who comes online turns green at once, and no older answer undo
   await scroll(page, 500);
   const row = page.getByRole('button', { name: /Emilio Chua/ });
   await row.getByLabel('Not available now').waitFor();
+  await row.scrollIntoViewIfNeeded();
   const place = await row.boundingBox();
 
   const { doctors } = await sandbox.world<{ doctors: Record<string, { id: string; firstName: string; lastName: string }> }>();
