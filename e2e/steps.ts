@@ -1,4 +1,6 @@
 // What journeys of several areas do.
+import type { Locator } from 'playwright-core';
+
 import type { Phone } from './phone';
 
 export const MARIA = '9175550101';
@@ -58,6 +60,12 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
     await route.fetch();
     return route.abort();
   });
+
+/** A finger on a control's place, whatever lies above it. */
+export async function tapThrough({ page }: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+}
 
 export async function typeCard({ page }: Page, number: string) {
   await page.getByLabel('Card number').click();
