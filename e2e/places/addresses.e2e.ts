@@ -91,13 +91,13 @@ journey('an address corrected after a lost answer is the one that the address bo
 journey('a new address is nowhere until somebody has found its place', {}, async (steps) => {
   const { page, phone } = steps;
   await openAddresses(steps, JOSE);
-  await page.getByRole('button', { name: /^Add home/i }).click();
+  await page.getByRole('button', { name: /^Add work/i }).click();
   await page.getByText('Where is this address?').waitFor();
   const confirm = page.getByRole('button', { name: 'Confirm Location' });
   assert(await confirm.isDisabled());
   // There is no form yet to go back to.
   await phone('back');
-  await page.getByRole('button', { name: /^Add home/i }).click();
+  await page.getByRole('button', { name: /^Add work/i }).click();
   await page.getByRole('button', { name: /^Where is this address/ }).click();
   await page.getByLabel('Deliver To').fill('makati hall');
   await page.getByRole('button', { name: /^Makati City Hall/ }).click();
@@ -114,7 +114,7 @@ journey('a new address is nowhere until somebody has found its place', {}, async
   await page.getByRole('button', { name: 'Save address' }).click();
   await page.getByText('Address Saved!').waitFor();
   const { type, name, details } = (await book(steps, JOSE)).at(-1)!;
-  assert.deepEqual([type, name, details, (await steps.sandbox.requestsOf('saveDeliveryAddress')).length], ['HOME', 'Home', 'Unit 12', 1]);
+  assert.deepEqual([type, name, details, (await steps.sandbox.requestsOf('saveDeliveryAddress')).length], ['WORK', 'Work', 'Unit 12', 1]);
 });
 
 journey('nobody leaves an address that is being saved, or changes it', {}, async (steps) => {
