@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, typeCode } from '../steps';
+import { heading, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, tapThrough, typeCode } from '../steps';
 import { answerQuestions, askForCode } from './person';
 import { chooseMpin, LIZA, reachReview } from './steps';
 
@@ -107,7 +107,7 @@ journey('an answer to the registration that comes late still signs in', {}, asyn
   await press(steps, 'Submit');
   await page.clock.runFor(25_000);
   await page.getByText('Taking longer than usual').waitFor();
-  await press(steps, 'Go back');
+  await tapThrough(steps, page.getByRole('button', { name: 'Go back', exact: true }));
   await phone('back');
   await heading(steps, /You are now registered to/);
 });

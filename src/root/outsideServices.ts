@@ -11,6 +11,7 @@ import { pushRemoval } from '../services/auth/pushRemoval';
 import { credentials } from '../services/auth/storage';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { planUsages } from '../services/consultations/planUsages';
+import { roomVisits } from '../services/consultations/roomVisits';
 import { breaks } from '../services/live/breaks';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
@@ -34,6 +35,7 @@ export function startOutsideServices(): void {
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   const start = () => attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
   if (devKey) tracking.isRefused().then((isRefused) => isRefused || start(), warn);
+  roomVisits.restore().catch(warn);
 
   notifications.showInForeground();
 }
