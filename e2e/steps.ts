@@ -44,9 +44,9 @@ export async function placeOf(locator: Locator) {
 }
 
 /** The next request that holds this word waits until the journey lets it go; its answer has been drawn then. */
-export async function hold({ page }: Page, word: string) {
+export async function hold({ page }: Page, word: string, address = '**/graphql') {
   let held: Route | undefined;
-  await page.route('**/graphql', (route) => {
+  await page.route(address, (route) => {
     if (held || !route.request().postData()?.includes(word)) return route.fallback();
     held = route;
   });

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
+import { hold, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
 import { assertNoTrace } from './person';
 
 const home = ({ page }: Journey) => page.getByRole('navigation');
@@ -62,8 +62,7 @@ journey('an accepted MPIN without a session leads to the sign-in', {}, async (st
 
 journey('who signs out while the session is still being renewed signs in anew, and is told nothing of the old one', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
-  let answerRenewal = () => {};
-  await page.route('**/auth/refresh', (route) => void (answerRenewal = () => void route.continue()), { times: 1 });
+  const answerRenewal = await hold(steps, 'refreshToken', '**/auth/refresh');
   await openWithSession(steps, MARIA, { biometrics: 'DISABLED' });
   // The pad waits for nothing, nor does Home.
   await pressPad(steps, '1234');
@@ -76,9 +75,7 @@ journey('who signs out while the session is still being renewed signs in anew, a
   await page.getByLabel('Mobile number').fill(MARIA);
   await press(steps, 'Next');
   await page.getByText('ending in 0101').waitFor();
-  const answered = page.waitForResponse('**/auth/refresh');
-  answerRenewal();
-  await answered;
+  await answerRenewal();
   await typeCode(steps, await sandbox.lastCode(MARIA));
   await page.getByRole('button', { name: 'Next' }).last().click();
   await page.getByText('Never share your MPIN with anyone').waitFor();
