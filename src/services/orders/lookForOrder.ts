@@ -2,8 +2,7 @@ import { GET_ORDER_DETAILS } from '../../graphql/OrderDetails';
 import { PharmaOrderList } from '../../graphql/OrderListQueries';
 import { CREATE_ORDER_DETAILS, type CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { client } from '../client';
-import { findPayment } from '../payments/consultation';
-import type { FoundPayment } from '../payments/readPayment';
+import { findPayment, type FoundPayment } from '../payments/readPayment';
 import { type StartedLine, type StartedOf, type StartedOrder, startedPurchases } from '../purchases/startedPurchases';
 
 /** An order goes over to the past ones while somebody looks for it. */

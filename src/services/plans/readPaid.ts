@@ -1,5 +1,5 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
-import { findPayment } from '../payments/consultation';
+import { findPayment } from '../payments/readPayment';
 import type { Started } from '../purchases/startedPurchases';
 
 /**
