@@ -8,6 +8,9 @@ type Page = Pick<Phone, 'page'>;
 
 export const press = ({ page }: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+/** A receipt takes neither press nor back key before somebody has read it. */
+export const read = ({ page }: Page) => page.waitForTimeout(1200);
+
 export const heading = ({ page }: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
 
 /** Waits for a code's field to take the focus by itself and types into it. */

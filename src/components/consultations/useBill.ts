@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { findPayment } from '../../services/payments/consultation';
+import { findPayment } from '../../services/payments/readPayment';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
 

@@ -17,7 +17,8 @@ import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
 import { useNavigation } from '@react-navigation/native';
 import { useParams } from '../../navigation/useParams';
-import { findPayment, initializePayment } from '../../services/payments/consultation';
+import { initializePayment } from '../../services/payments/consultation';
+import { findPayment } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { peso } from '../../utils/money';
 

@@ -2,8 +2,7 @@ import { type ConsultationEvent, GET_CONSULTATION_EVENT_BY_ID, GET_TRANSACTION_S
 import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
 import { failureKind } from '../failure';
-import { findPayment } from '../payments/consultation';
-import type { FoundPayment } from '../payments/readPayment';
+import { findPayment, type FoundPayment } from '../payments/readPayment';
 
 /** Whether a consultation still waits for its money, has it, or will never take place. */
 export type Standing = 'unpaid' | 'paid' | 'over';

@@ -1,9 +1,7 @@
 import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
-import { GET_TRANSACTION } from '../../graphql/PaymentQueries';
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
-import { failureKind, Refused } from '../failure';
-import { type FoundPayment, readPayment } from './readPayment';
+import { Refused } from '../failure';
 import type { StartedPayment } from './payment';
 
 type Consultation = {
@@ -45,15 +43,4 @@ export async function initializePayment(order: Consultation, method: PaymentMeth
   const isWithoutPage = price > 0 && method !== 'CARD' && !paymentInfo?.checkoutUrl;
   if (!paymentInfo?.paymentId || isWithoutPage) throw refusal ?? new Refused('Your payment could not be started.');
   return paymentInfo;
-}
-
-/** What became of a transaction's latest payment; null when it has none. */
-export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
-  const answer = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' }).catch((failure) => {
-    // Some backends refuse to speak of a transaction that nobody has begun to pay.
-    if (failureKind(failure) === 'refused') return undefined;
-    throw failure;
-  });
-  const paymentId = answer?.data?.transaction?.paymentId;
-  return paymentId ? readPayment(paymentId) : null;
 }

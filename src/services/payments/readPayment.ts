@@ -1,5 +1,6 @@
-import { PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
+import { GET_TRANSACTION, PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
 import { client } from '../client';
+import { failureKind } from '../failure';
 import { unseenPayments } from './unseenPayments';
 
 export type Outcome =
@@ -21,6 +22,8 @@ export type FoundPayment = {
   unanswered?: 'still' | 'long';
   /** The order isn't what it was when this one began: address, lines, documents, ID or code. */
   isForOther?: boolean;
+  /** It would buy something that isn't wanted now, or was ordered meanwhile: nobody goes on with it. */
+  isForMore?: boolean;
 };
 
 type Told = { status?: string | null; isExpired?: boolean | null };
@@ -42,4 +45,15 @@ export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const told = outcomeOf(data?.paymentDetails);
   const outcome = told !== 'captured' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
   return { paymentId, outcome, amount: amount == null ? undefined : Number(amount), checkoutUrl };
+}
+
+/** What became of a transaction's latest payment; null when it has none. */
+export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
+  const answer = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' }).catch((failure) => {
+    // Some backends refuse to speak of a transaction that nobody has begun to pay.
+    if (failureKind(failure) === 'refused') return undefined;
+    throw failure;
+  });
+  const paymentId = answer?.data?.transaction?.paymentId;
+  return paymentId ? readPayment(paymentId) : null;
 }
