@@ -1,16 +1,13 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, openSignedIn, press } from '../steps';
+import { heading, openSignedIn, press, push } from '../steps';
 import { inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
 /** A push arrives and is tapped. */
-async function tap({ phone, page }: Journey, link: string) {
-  const shown = async () => ((await phone('notifications')) as unknown[]).length;
-  const before = await shown();
-  await phone('push', { data: { title: 'News', link: `vlrplus://${link}` } });
-  while ((await shown()) === before) await page.waitForTimeout(50);
-  await phone('tap');
+async function tap(steps: Journey, link: string) {
+  await push(steps, { data: { title: 'News', link: `vlrplus://${link}` } });
+  await steps.phone('tap');
 }
 
 const room = ({ page }: Journey) => page.frames().find((frame) => frame.url().includes('/rooms/'));

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
-import { loseAnswers, openSignedIn } from '../steps';
+import { hold, loseAnswers, openSignedIn } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -126,13 +126,13 @@ journey('the answer of an earlier search never shows; a search that failed says 
   await openPharmacy(steps);
   await phone('goTo', 'PharmaSearch');
   const field = page.getByLabel('Search for medicine items etc...');
-  await sandbox.rule({ name: 'pharmacyProducts', times: 1, delayMs: 1500 });
+  const answerLosartan = await hold(steps, 'pharmacyProducts');
   await field.fill('losartan');
   await field.press('Enter');
   await field.fill('cetirizine');
   await field.press('Enter');
   await button(steps, /Cetirizine 10s/).waitFor();
-  await page.waitForTimeout(2000);
+  await answerLosartan();
   assert.equal(await page.getByRole('button', { name: /Losartan/ }).count(), 0);
 
   await sandbox.rule({ name: 'pharmacyProducts', times: 1, status: 503 });

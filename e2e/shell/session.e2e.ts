@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn, openWithSession, pressPad } from '../steps';
+import { openSignedIn, openWithSession, pressPad, push } from '../steps';
 
 const MINUTE = 60_000;
 const tabs = ({ page }: Journey) => page.getByRole('navigation');
@@ -112,8 +112,7 @@ journey('whenever the app has closed, what comes from outside waits for the MPIN
 journey('pushes become notifications, and a tap leads to what they are about', {}, async (steps) => {
   const { page, phone } = steps;
   await openWithSession(steps);
-  await phone('push', { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7?back=Profile' } });
-  await page.waitForTimeout(1200);
+  await push(steps, { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7?back=Profile' } });
   const [shown] = (await phone('notifications')) as { title: string }[];
   assert.equal(shown.title, 'Order shipped');
   await phone('tap');
@@ -126,11 +125,10 @@ journey('pushes become notifications, and a tap leads to what they are about', {
   await page.getByRole('button', { name: 'Go back' }).click();
   await tabs(steps).waitFor();
 
-  await phone('push', { data: { title: 'Read this', url_link: 'javascript:alert(1)' } });
-  await phone('push', { data: { title: 'Read that', url_link: 'https://veloramd.example/news' } });
-  await phone('push', { data: { title: 'Call us', url_link: 'tel:+6325550100' } });
-  await page.waitForTimeout(1200);
-  for (const push of [1, 2, 3]) await phone('tap', push);
+  for (const address of ['javascript:alert(1)', 'https://veloramd.example/news', 'tel:+6325550100']) {
+    await push(steps, { data: { title: 'Read this', url_link: address } });
+    await phone('tap');
+  }
   assert.deepEqual(await phone('opened'), ['https://veloramd.example/news', 'tel:+6325550100']);
 });
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { IconDropdown } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { methodSign } from '../../services/payments/methods';
 import { peso } from '../../utils/money';
 import { Press } from '../buttons/Press';
 import { Separator } from '../layout/Separator';
@@ -15,7 +16,6 @@ import type { SheetHandle } from '../overlays/sheetProps';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingBottomSheetContent';
-import { methodSign } from './paymentLabels';
 import { useBill } from './useBill';
 
 type Props = {

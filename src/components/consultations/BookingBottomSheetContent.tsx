@@ -4,12 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import type { TransactionSnapshotQuery } from '../../graphql/ConsultationQueries.generated';
+import { methodSign } from '../../services/payments/methods';
 import { asWritten } from '../../utils/money';
 import { Shimmer } from '../lists/Shimmer';
 import { CloseCross } from '../overlays/CloseCross';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
-import { methodSign, parseFeeType } from './paymentLabels';
+import { parseFeeType } from './paymentLabels';
 
 type Line = { type?: string | null; value?: number | string | null; discount?: boolean | null };
 

@@ -9,6 +9,7 @@ import { showAlert } from '../../platform/alert';
 import { failureKind, Refused } from '../../services/failure';
 import { usePayment } from '../../services/payments/usePayment';
 import { findEarlier } from '../../services/purchases/judge';
+import { isCardSpent, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
@@ -96,10 +97,10 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     pay: run,
     busy,
     chooseAgain,
-    /** After a failure: back to the order, and on from there. */
+    /** After a failure: back to the order, and on from there as long as there is something to pay with. */
     tryAgain() {
       chooseAgain();
-      void run();
+      if (!isCardSpent(PaymentStore.store)) void run();
     },
   };
 }

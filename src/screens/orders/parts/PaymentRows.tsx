@@ -7,19 +7,10 @@ import { Section } from '../../../components/checkout/Section';
 import { DetailRows } from '../../../components/layout/DetailRows';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { receiptLogo } from '../../../services/payments/methods';
+import { orderedBy, receiptLogo } from '../../../services/payments/methods';
 import { formatDate } from '../../../utils/dates';
 import { lessened, peso, pesoOrFree } from '../../../utils/money';
 import type { Order } from '../order';
-
-const methods: Partial<Record<string, string>> = {
-  PH_GCASH: 'Gcash',
-  PH_GRABPAY: 'GrabPay',
-  PH_PAYMAYA: 'Maya',
-  PH_SHOPEEPAY: 'ShopeePay',
-  DIRECT_DEBIT: 'Debit card',
-  CARD: 'Credit Card',
-};
 
 /** The order's transaction, and what its amount is made of. */
 export function PaymentRows({ order }: { order: Order }) {
@@ -47,7 +38,7 @@ export function PaymentRows({ order }: { order: Order }) {
           value={
             <View style={styles.method}>
               {logo !== undefined && <Picture source={logo} width={28} height={18} />}
-              <Text font="Gilroy-SemiBold">{methods[method ?? ''] ?? 'None'}</Text>
+              <Text font="Gilroy-SemiBold">{orderedBy(method)}</Text>
             </View>
           }
         />
