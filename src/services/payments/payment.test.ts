@@ -245,7 +245,7 @@ test('a wallet that tells late, after the page’s time was over, has been paid'
 
 test('whoever goes back from a start without an answer and pays again waits on, until there surely is no payment', async () => {
   const { pay, payment, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
-  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const now = jest.spyOn(performance, 'now').mockReturnValue(0);
   for (const time of [0, 0, 29_000]) {
     now.mockReturnValue(time);
     await pay();
