@@ -47,9 +47,9 @@ export async function placeOf(locator: Locator) {
 }
 
 /** The next request that holds this word waits until the journey lets it go; its answer has been drawn then. */
-export async function hold({ page }: Page, word: string) {
+export async function hold({ page }: Page, word: string, address = '**/graphql') {
   let held: Route | undefined;
-  await page.route('**/graphql', (route) => {
+  await page.route(address, (route) => {
     if (held || !route.request().postData()?.includes(word)) return route.fallback();
     held = route;
   });
@@ -117,6 +117,12 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
     await route.fetch();
     return route.abort();
   });
+
+/** A finger on a control's place, whatever lies above it. */
+export async function tapThrough({ page }: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+}
 
 export async function typeCard({ page }: Page, number: string) {
   await page.getByLabel('Card number').click();

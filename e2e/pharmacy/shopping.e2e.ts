@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
+import { pinAddress } from '../places/steps';
 import { hold, loseAnswers, openSignedIn } from '../steps';
 
 const TESS = '9175550107';
@@ -102,7 +103,7 @@ journey('an address that was kept without its position gets one on the way to th
   await page.getByText('Your default address has no place on the map yet').waitFor();
   await button(steps, 'Go to delivery settings').click();
   await button(steps, /^Home 18 Kalayaan/).click();
-  await button(steps, 'Confirm Location').click();
+  await pinAddress(steps);
   await button(steps, 'Save address').click();
   await page.getByText('Address Saved!').waitFor();
   await button(steps, 'OK').click();
