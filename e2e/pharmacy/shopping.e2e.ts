@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
-import { hold, loseAnswers, openSignedIn } from '../steps';
+import { holdBack, loseAnswers, openSignedIn } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -126,7 +126,7 @@ journey('the answer of an earlier search never shows; a search that failed says 
   await openPharmacy(steps);
   await phone('goTo', 'PharmaSearch');
   const field = page.getByLabel('Search for medicine items etc...');
-  const answerLosartan = await hold(steps, 'pharmacyProducts');
+  const answerLosartan = await holdBack(steps, 'pharmacyProducts');
   await field.fill('losartan');
   await field.press('Enter');
   await field.fill('cetirizine');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { hold, openSignedIn, press } from '../steps';
+import { holdBack, openSignedIn, press } from '../steps';
 
 const field = ({ page }: Journey) => page.getByRole('textbox', { name: 'Search here' });
 const shown = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first();
@@ -80,13 +80,15 @@ journey('what was searched before comes back by a tap, and goes when it is delet
 journey('a failed search is no empty one, a late answer no newer one, and a filter narrows', { expectErrors: /500|failed/i }, async (it) => {
   const { page, sandbox } = it;
   await openSearch(it);
-  await sandbox.rule({ name: 'getGlobalSearchHistory', times: 1, status: 500 });
+  await sandbox.rule({ name: 'getGlobalSearchHistory', status: 500 });
   await field(it).fill('santos');
   await field(it).press('Enter');
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await sandbox.clearRules();
   await press(it, 'Try again');
   await page.getByText('Camille Santos').waitFor();
 
-  const answerBayview = await hold(it, 'bayview');
+  const answerBayview = await holdBack(it, 'bayview');
   await field(it).fill('bayview');
   await field(it).fill('neurology');
   await shown(it, 'Neurology Specialization').waitFor();
