@@ -44,7 +44,7 @@ export async function placeOf(locator: Locator) {
 }
 
 /** The next request with this word in its address or body waits until the journey lets it go; its answer has been drawn then. */
-export async function holdBack({ page }: Page, word: string) {
+export async function hold({ page }: Page, word: string) {
   let held: Route | undefined;
   await page.route('**/*', (route) => {
     if (held || !(route.request().url() + route.request().postData()).includes(word)) return route.fallback();
@@ -114,6 +114,12 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
     await route.fetch();
     return route.abort();
   });
+
+/** A finger on a control's place, whatever lies above it. */
+export async function tapThrough({ page }: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+}
 
 export async function typeCard({ page }: Page, number: string) {
   await page.getByLabel('Card number').click();

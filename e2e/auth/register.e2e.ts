@@ -4,7 +4,7 @@ import type { Locator } from 'playwright-core';
 
 import { assertNoTrace } from './person';
 import { journey } from '../journey';
-import { heading, holdBack, press, typeCode } from '../steps';
+import { heading, hold, press, typeCode } from '../steps';
 import { chooseMpin, fillProfile, LIZA, reachReview, verifyNumber } from './steps';
 
 journey('a new number registers, also after a refused submission, and meets the MPIN pad after a reload', {}, async (steps) => {
@@ -117,7 +117,7 @@ journey('another number starts with an empty form', {}, async (steps) => {
 journey('an account that exists is not sent again when its tokens get lost: its owner signs in', {}, async (steps) => {
   const { page } = steps;
   await reachReview(steps);
-  const answerSubmission = await holdBack(steps, 'SubmitUserRegistrationV2');
+  const answerSubmission = await hold(steps, 'SubmitUserRegistrationV2');
   const sent = page.waitForRequest((request) => request.postData()?.includes('SubmitUserRegistrationV2') ?? false);
   await press(steps, 'Submit');
   await sent;

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
-import { drawn, holdBack, openSignedIn, placeOf, scroll } from '../steps';
+import { drawn, hold, openSignedIn, placeOf, scroll } from '../steps';
 
 type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
 
@@ -59,7 +59,7 @@ journey('a doctor who comes online turns green at once, and no older answer undo
   assert.deepEqual(await placeOf(row), place);
 
   // His profile, read anew, still has him offline.
-  const answerProfile = await holdBack(it, `"id":"${id}"`);
+  const answerProfile = await hold(it, `"id":"${id}"`);
   await row.click();
   await answerProfile();
   await page.getByRole('button', { name: 'Go back' }).click();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Rule } from '../../sandbox/traffic';
 import { journey, type Journey } from '../journey';
-import { drawn, holdBack, openSignedIn, placeOf, scroll } from '../steps';
+import { drawn, hold, openSignedIn, placeOf, scroll } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 
@@ -30,7 +30,7 @@ journey('with nobody to show, a page drops its sections and says so', {}, async 
 
 journey('what is read stays in its place when the featured doctor turns out to be missing', {}, async (it) => {
   const { page } = it;
-  const answerFeatured = await holdBack(it, 'getFeaturedDoctor');
+  const answerFeatured = await hold(it, 'getFeaturedDoctor');
   await openPage(it, [{ name: 'getFeaturedDoctor', answer: { doctorId: null } }], 'Specialization', { item: DERMATOLOGY });
   const heading = page.getByRole('heading', { name: 'Specialist' });
   // Before its rows have come, the page is too short to scroll this far.
@@ -57,7 +57,7 @@ journey('a tab of a page too short to bring its section up stays chosen', {}, as
 
 journey('a slow list shows where its rows will be; a failed one can be asked for again', { expectErrors: /500|failed/i }, async (it) => {
   const { page, sandbox } = it;
-  const answerList = await holdBack(it, '"specializationId":"dermatology","limit"');
+  const answerList = await hold(it, '"specializationId":"dermatology","limit"');
   await openPage(it, [{ name: 'getDoctors', status: 500 }], 'Specialization', { item: DERMATOLOGY });
   await page.getByRole('progressbar').last().waitFor();
   await answerList();

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
-import { holdBack, loseAnswers, MARIA, openSignedIn, openWithSession, placeOf, pressPad, typeCode } from '../steps';
+import { hold, loseAnswers, MARIA, openSignedIn, openWithSession, placeOf, pressPad, typeCode } from '../steps';
 
 type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object; documents: object[] } }> };
 
@@ -145,7 +145,7 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   await choose(steps, 'Update MPIN');
   await page.getByText('ending in').waitFor();
   await typeCode(steps, await sandbox.lastCode(MARIA));
-  const answerCode = await holdBack(steps, '/auth/otp/verify');
+  const answerCode = await hold(steps, '/auth/otp/verify');
   await choose(steps, 'Next');
   await page.getByText('Verifiying OTP...').waitFor();
   await answerCode();
@@ -179,7 +179,7 @@ journey('nothing moves when the plan arrives', {}, async (steps) => {
   const { page } = steps;
   await openSignedIn(steps);
   await page.getByText('Essential 399', { exact: true }).waitFor();
-  const answerPlan = await holdBack(steps, 'subscriptionPlansCurrent');
+  const answerPlan = await hold(steps, 'subscriptionPlansCurrent');
   await choose(steps, 'My profile');
   await page.getByLabel('Loading').last().waitFor();
   const name = page.getByRole('heading', { name: 'Maria Santos' });
@@ -198,7 +198,7 @@ journey('a choice that was touched outlives a late answer; signing out leaves th
   await choose(steps, 'Save');
   await page.getByText('Consent updated!').waitFor();
   // Known by now, and asked for again: the new answer comes after the press.
-  const answerConsents = await holdBack(steps, 'getUserConsents');
+  const answerConsents = await hold(steps, 'getUserConsents');
   await choose(steps, 'Consent');
   await page.getByRole('checkbox').first().click();
   await answerConsents();

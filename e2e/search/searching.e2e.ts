@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { holdBack, openSignedIn, press } from '../steps';
+import { hold, openSignedIn, press } from '../steps';
 
 const field = ({ page }: Journey) => page.getByRole('textbox', { name: 'Search here' });
 const shown = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first();
@@ -88,7 +88,7 @@ journey('a failed search is no empty one, a late answer no newer one, and a filt
   await press(it, 'Try again');
   await page.getByText('Camille Santos').waitFor();
 
-  const answerBayview = await holdBack(it, 'bayview');
+  const answerBayview = await hold(it, 'bayview');
   await field(it).fill('bayview');
   await field(it).fill('neurology');
   await shown(it, 'Neurology Specialization').waitFor();

@@ -5,7 +5,7 @@ import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
 import { journey, type Journey } from '../journey';
 import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
-import { holdBack, pressPad, push } from '../steps';
+import { hold, pressPad, push } from '../steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -233,7 +233,7 @@ journey('whoever comes back from an old conversation finds the list where it was
   }
   await oldest.click();
   await page.getByPlaceholder('Type a message').waitFor();
-  const readAgain = await holdBack(steps, 'sendbirdGetTicket');
+  const readAgain = await hold(steps, 'sendbirdGetTicket');
   await phone('back');
   await readAgain();
   assert(await oldest.isVisible());
