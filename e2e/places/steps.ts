@@ -12,7 +12,7 @@ export async function drag({ page }: Pick<Phone, 'page'>, x: number, y: number) 
 export async function pinAddress(phone: Pick<Phone, 'page'>) {
   const confirm = phone.page.getByRole('button', { name: 'Confirm Location' });
   // What has just opened takes no touch yet.
-  await confirm.click({ trial: true });
+  await confirm.hover({ trial: true });
   await drag(phone, 0, -100);
   await confirm.click();
 }
