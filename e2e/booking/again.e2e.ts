@@ -83,6 +83,24 @@ journey('paid in the wallet after the app had ended: Home says so once, and the 
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
 });
 
+journey('what another phone has paid meanwhile is told after a fingerprint, too', {}, async (phone) => {
+  await openSignedIn(phone);
+  // Home has looked already.
+  while ((await phone.sandbox.requestsOf('getUserActivities')).length === 0) await phone.page.waitForTimeout(50);
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await consultNow(other);
+  await press(other, 'Got it');
+  await payBy(other, /^GCash/);
+  await heading(other, 'Transaction Success');
+
+  await phone.phone('biometrics', { enrolled: true, answer: 'success' });
+  await phone.page.evaluate(() => localStorage.setItem('biometrics', 'ENABLED'));
+  await phone.phone('goTo', 'LoginQuick');
+  await phone.page.getByText('Your consultation is waiting for you').waitFor();
+  await other.context.close();
+});
+
 journey('a second phone neither cancels what the first one pays for nor sells it again', {}, async (phone) => {
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
