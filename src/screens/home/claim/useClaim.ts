@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
+import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { client } from '../../../services/client';
@@ -38,7 +39,11 @@ export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
       });
       const claimed = data?.claimSubscriptionVoucher;
       if (!claimed) throw new Unanswered();
-      if (claimed.success) return () => onClaimed(claimed);
+      if (claimed.success) {
+        // Home names the plan.
+        void client.refetchQueries({ include: [SubscriptionPlansCurrent] });
+        return () => onClaimed(claimed);
+      }
       const message = mapResponseMessages(claimed.message);
       setError(message);
       if (message === USED && lost.has(voucherCode)) return offerPlans;
