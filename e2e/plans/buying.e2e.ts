@@ -159,6 +159,8 @@ journey('a voucher brings a plan once, for a time without a bill', {}, async (ph
   // The page stays where it is.
   await page.waitForTimeout(600);
   assert.deepEqual(await place(), before);
+  // Home names it at once.
+  await page.getByText('Essential 399', { exact: true }).filter({ visible: true }).waitFor();
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
 
