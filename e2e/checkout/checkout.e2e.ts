@@ -173,6 +173,43 @@ journey('a plan that is bought while the checkout is open covers it, also beside
   assert.deepEqual(await charges(phone), [0]);
 });
 
+journey('a plan that is claimed on Home covers the consultation beside it', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  await page.getByRole('button', { name: 'Chat Now ₱150.00' }).waitFor();
+  await page.getByLabel('Voucher code').fill('KALINGA30');
+  await press(phone, 'Claim');
+  await press(phone, 'Okay');
+  await press(phone, 'Chat Now ₱150.00');
+  await describe(phone);
+  await page.getByText('No payment needed').waitFor();
+});
+
+journey('what a plan covers by now is not paid with an ID', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const { subscriptions } = await sandbox.world<{ subscriptions: object }>();
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now ₱/);
+  await choose(phone, /^Video call a doctor/);
+  await describe(phone);
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Select ID');
+  await choose(phone, /PWD/);
+  await press(phone, 'Select ID');
+  await page.getByText('₱280').waitFor();
+  await sandbox.change({ subscriptions });
+  await press(phone, 'Confirm');
+  await page.getByText('It is ₱0.00 now, not ₱280.00.').waitFor();
+  await press(phone, 'OK');
+  await page.getByText('No payment needed').waitFor();
+  await press(phone, 'Confirm');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual(await charges(phone), [0]);
+});
+
 journey('who has paid never reads of ₱0.00 while the bill is still being written', {}, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);

@@ -18,7 +18,7 @@ export async function signInAgain(steps: Pick<Steps, 'page' | 'phone'>) {
 }
 
 export async function choose(steps: Pick<Steps, 'page'>, method: RegExp) {
-  await press(steps, /Select payment option|^(VISA|MASTERCARD|GCash)/);
+  await press(steps, /Select payment option|enter the card again|^(VISA|MASTERCARD|GCash)/);
   await press(steps, method);
   await steps.page.getByText('Select payment method').waitFor({ state: 'hidden' });
 }

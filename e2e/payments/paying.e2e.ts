@@ -67,7 +67,9 @@ journey('a declined card says so, and another way pays', {}, async (steps) => {
   await page.getByText('No payment was deducted on your account.').waitFor();
   assert.deepEqual(await charges(steps), []);
 
+  // Given for one payment, it can't be charged again.
   await press(steps, 'Try Again');
+  await page.getByText('Please enter the card again').waitFor();
   await choose(steps, /^GCash/);
   await press(steps, /^Pay ₱/);
   await answer(steps, 'Fail');

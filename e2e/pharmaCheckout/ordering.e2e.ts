@@ -122,3 +122,17 @@ journey('a photographed prescription stays in sight until it has arrived', { exp
   await button(steps, /^Remove/).click();
   await page.getByText('You are required to upload a prescription').waitFor();
 });
+
+journey('a promo code outlasts a line that fails while the price is asked', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Apply promo code').click();
+  await page.getByRole('textbox', { name: 'Promo code' }).fill('KALUSUGAN10');
+  await sandbox.rule({ name: 'pharmacyCheckout', status: 503 });
+  await button(steps, 'Apply').click();
+  await page.getByText('We couldn’t read the current price.').waitFor();
+  await sandbox.clearRules();
+  await button(steps, 'Try again').click();
+  await page.getByText('₱94.45').waitFor();
+});

@@ -187,7 +187,6 @@ journey('a price that has moved is told before anything is paid; a card that ano
   await sandbox.change({ cards: { '9175550101': [] }, cardTokens: { 'tok-maria-1': null } });
   await button(steps, 'Pay & Confirm').click();
   await press(steps, 'OK');
-  await steps.phone('back');
   await button(steps, /Select payment option/).waitFor();
   assert.deepEqual(await charges(steps), []);
 });

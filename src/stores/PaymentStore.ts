@@ -33,6 +33,10 @@ type Payment = {
 export const isMethodChosen = ({ paymentMethod, tokenId }: Pick<Payment, 'paymentMethod' | 'tokenId'>): boolean =>
   paymentMethod !== null && (paymentMethod !== 'CARD' || Boolean(tokenId));
 
+/** A card for one payment that has been charged, and that the person would have to enter anew. */
+export const isCardSpent = ({ paymentMethod, tokenId, isForOnce }: Pick<Payment, 'paymentMethod' | 'tokenId' | 'isForOnce'>): boolean =>
+  paymentMethod === 'CARD' && isForOnce && !tokenId;
+
 const noCard = { tokenId: null, masked_card_number: '', cardBin: null, xenditBrand: '', isForOnce: false } as const;
 const noPayment = { authenticationId: null, isRenderWebview: false, webviewUrl: '', paymentId: null, checkoutUrl: null } as const;
 
@@ -49,7 +53,7 @@ export const PaymentStore = {
   openCheckout(): () => void {
     const id = (opened += 1);
     pile.open.push({ id, below: { ...store } });
-    if (pile.open.length > 1) Object.assign(store, nothing());
+    if (pile.open.length > 1 || isCardSpent(store)) Object.assign(store, nothing());
     return () => {
       const at = pile.open.findIndex((one) => one.id === id);
       if (at < 0) return;
@@ -83,6 +87,10 @@ export const PaymentStore = {
   getAuthenticationId: () => store.authenticationId,
   setPaymentId: (id: string | null): void => void (store.paymentId = id),
   setCheckoutUrl: (address: string | null): void => void (store.checkoutUrl = address),
+  /** Its charge was sent: a card that was given for one payment pays no other. The price that hangs on its bank stays. */
+  spendCard(tokenId: string | null): void {
+    if (store.isForOnce && store.tokenId === tokenId) Object.assign(store, { tokenId: null, authenticationId: null });
+  },
   /** For a card that is not there any more, or was given for the payment that is over. */
   forgetCard(tokenId = store.tokenId): void {
     if (store.tokenId !== tokenId) return;

@@ -53,11 +53,12 @@ export function Checkout() {
   const { activeCheckout, selectedIdCard } = useSnapshot(IdCardStore.store);
   // One that was chosen for medicines has no say here.
   const card = activeCheckout === 'consult' ? (selectedIdCard as UserDocument | null) : null;
-  const order = useOrderSummary({ ...consultation, event }, { voucher, card });
-  useRefusedDiscount(order.discountFailure, () => {
+  const takeOff = () => {
     setVoucher(null);
     IdCardStore.setSelectedIdCard(null);
-  });
+  };
+  const order = useOrderSummary({ ...consultation, event }, { voucher, card, takeOff });
+  useRefusedDiscount(order.discountFailure, takeOff);
   const { paymentMethod: method, tokenId } = useSnapshot(PaymentStore.store);
   useDefaultMethod();
   // An ID is chosen for one consultation.

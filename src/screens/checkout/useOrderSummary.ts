@@ -6,38 +6,52 @@ import type { UserDocument } from '../../graphql/SelectIdQuery';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { planUsages } from '../../services/consultations/planUsages';
+import { client } from '../../services/client';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { toAmount } from '../../utils/money';
 
 type Order = Pick<CheckoutParams, 'eventId' | 'medicalCertificate' | 'usageId'> & { event: ConsultationEvent | null | undefined };
 
-type Discounts = { voucher: VerifiedVoucher | null; card: Pick<UserDocument, '_id' | 'name'> | null };
+type Discounts = {
+  voucher: VerifiedVoucher | null;
+  card: Pick<UserDocument, '_id' | 'name'> | null;
+  /** Takes both off. */
+  takeOff: () => void;
+};
 
 /** What the consultation costs, in the backend's words: asked again with every discount that comes or goes. */
-export function useOrderSummary({ eventId, medicalCertificate, event, ...opened }: Order, { voucher, card }: Discounts) {
-  // The plan's credit goes with the first question only: a discount takes its place.
-  const [isFirst, setIsFirst] = useState(true);
+export function useOrderSummary({ eventId, medicalCertificate, event, ...opened }: Order, { voucher, card, takeOff }: Discounts) {
   const [usageId, setUsageId] = useState(opened.usageId);
-  const discount = idDiscount(card);
+  // The plan's credit goes with the first question only: a discount takes its place, unless the credit covers all.
+  const [isFirst, setIsFirst] = useState(true);
+  const [isCovered, setIsCovered] = useState(false);
+  const usesCredit = isFirst || isCovered;
+  const discount = isCovered ? undefined : idDiscount(card);
   if (isFirst && (voucher || discount)) setIsFirst(false);
 
-  const code = voucher?.verifyVoucher?.data?.voucher_code;
+  const code = isCovered ? undefined : voucher?.verifyVoucher?.data?.voucher_code;
   const { data, loading, partError, refetch } = useFreshQuery(CONSULTATION_ORDER_SUMMARY, {
     fetchPolicy: 'network-only',
     variables: {
       eventId,
       medicalCertificate,
-      ...(isFirst && usageId != null && { usageId }),
-      ...(code && { voucherCode: code, ...(voucher.bin && { bin: voucher.bin }) }),
+      ...(usesCredit && usageId != null && { usageId }),
+      ...(code && { voucherCode: code, ...(voucher?.bin && { bin: voucher.bin }) }),
       ...discount,
     },
   });
 
   async function askAgain() {
     // A plan that was bought since the checkout opened covers it as well.
-    const found = isFirst && usageId == null && event ? await planUsages.of(event) : undefined;
+    const found = usageId == null && event ? await planUsages.of(event) : undefined;
     if (found == null) return refetch();
-    const answered = await refetch({ usageId: found });
+    const variables = { eventId, medicalCertificate, usageId: found };
+    const answered = await client.query({ query: CONSULTATION_ORDER_SUMMARY, variables, fetchPolicy: 'network-only' });
+    const covers = toAmount(answered.data?.consultationOrderSummary?.totalPayment as string) === 0;
+    if (!covers && !isFirst) return refetch();
     setUsageId(found);
+    setIsCovered(covers);
+    if (covers) takeOff();
     return answered;
   }
 
@@ -45,7 +59,7 @@ export function useOrderSummary({ eventId, medicalCertificate, event, ...opened 
   return {
     ...answer,
     /** The plan covers it from the start: nothing else takes anything off. */
-    isFree: isFirst && answer.total !== undefined && answer.total <= 0,
+    isFree: usesCredit && answer.total !== undefined && answer.total <= 0,
     /** Why the price can't be read with the ID or promo code that is in use. */
     discountFailure: code || discount ? partError : undefined,
     askAgain,

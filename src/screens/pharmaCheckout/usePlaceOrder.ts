@@ -10,6 +10,7 @@ import { type FoundOrder, lookForOrder } from '../../services/orders/lookForOrde
 import { isPending } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
+import { isCardSpent, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 import { wait } from '../../utils/wait';
@@ -87,9 +88,10 @@ export function usePlaceOrder(shown: Shown, readPrice: () => Promise<PricedOrder
     busy,
     chooseAgain,
     /** After a failure: back to the order, and on from there. */
+    /** After a failure: back to the order, and on from there as long as there is something to pay with. */
     tryAgain() {
       chooseAgain();
-      void run();
+      if (!isCardSpent(PaymentStore.store)) void run();
     },
   };
 }

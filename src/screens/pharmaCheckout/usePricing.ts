@@ -3,6 +3,7 @@ import { useSnapshot } from 'valtio';
 
 import { toastFailure } from '../../components/overlays/toast';
 import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
+import { failureKind } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
@@ -34,9 +35,10 @@ export function usePricing() {
   // An answer without an amount is none.
   const answer = reply && toAmount(reply.amountToPay) !== undefined ? reply : undefined;
 
-  // A code with which the order can't be priced, or that takes nothing off after all, is dropped: the price is asked for without it.
+  // A code that the backend refuses, or that takes nothing off after all, is dropped: the price is asked for without it.
   const { success, message } = reply?.voucherDetails ?? {};
-  const objection = error ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
+  const isRefused = error && failureKind(error) === 'refused';
+  const objection = isRefused ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
   useEffect(() => {
     if (!objection || !CheckoutStore.store.voucherCode) return;
     CheckoutStore.clearVoucherData();

@@ -1,5 +1,5 @@
 import { PaymentStore } from '../../stores/PaymentStore';
-import { Refused, Unanswered } from '../failure';
+import { NotSent, Refused, Unanswered } from '../failure';
 import { createPayment, type StartedPayment } from './payment';
 import type { FoundPayment, Outcome } from './readPayment';
 import { unseenPayments } from './unseenPayments';
@@ -186,6 +186,20 @@ test('a card that was given for one payment is forgotten when it has paid', asyn
   await pay();
   expect(paid).toHaveBeenCalledTimes(1);
   expect(PaymentStore.store).toMatchObject({ tokenId: null, paymentMethod: null, masked_card_number: '' });
+});
+
+test.each([
+  ['has failed', async () => ({ paymentId: 'p1', status: 'FAILED' }), 'consult', null],
+  ['got no answer', () => Promise.reject(new Unanswered()), 'pharmacy', null],
+  ['never left the phone', () => Promise.reject(new NotSent()), 'pharmacy', 't'],
+  ['was for a plan, whose card pays again and again', async () => ({ status: 'FAILED' }), 'plan', 't'],
+] as const)('a card for one payment pays no other once its charge was sent: it %s', async (_, start, service, tokenId) => {
+  const { payment, order } = setUp(start);
+  PaymentStore.setTokenizedCard({ tokenId: 't', maskedCardNumber: '411111XXXXXX1111' }, true);
+  await payment.pay({ ...order, service }).catch(() => undefined);
+  expect([PaymentStore.store.tokenId, PaymentStore.store.cardBin]).toEqual([tokenId, '411111']);
+  payment.chooseAgain();
+  if (tokenId === null) await expect(payment.pay({ ...order, service })).rejects.toThrow('choose a payment method');
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { proxy } from 'valtio';
 
-import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { isMethodChosen, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { toAmount } from '../../utils/money';
 import { logEventWithDefaultKey } from '../AnalyticsLogger';
 import { failureKind, Refused } from '../failure';
@@ -233,11 +233,16 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   }
 
   async function begin(order: PaymentOrder, method: PaymentMethod) {
+    const { tokenId } = PaymentStore.store;
+    // A plan's card can be charged again. Another checkout above this one has a card of its own.
+    const spendCard = () => order.service !== 'plan' && void inFront().then((isHere) => isHere && PaymentStore.spendCard(tokenId));
     let payment: StartedPayment;
     try {
       payment = await order.start(method);
+      spendCard();
     } catch (failure) {
       const kind = failureKind(failure);
+      if (kind !== 'not sent') spendCard();
       if (kind === 'unanswered') {
         doubt = { until: Date.now() + PATIENCE };
         send('lost');
@@ -284,7 +289,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
 
   async function run(order: PaymentOrder) {
     const method = order.amount > 0 || order.alwaysByCard ? PaymentStore.store.paymentMethod : 'GRATIS';
-    if (!method) throw new Error('Please choose a payment method.');
+    if (!method || (method !== 'GRATIS' && !isMethodChosen(PaymentStore.store))) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
     if ((await hasOtherPrice(order)) || isOver) return;

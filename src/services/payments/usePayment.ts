@@ -67,7 +67,10 @@ export function usePayment(order: PaymentOrder) {
     transactionId,
     /** The failure proves nothing about the money: its page was over before anybody heard of it. */
     isExpired,
-    pay: () => payment.pay(order),
+    async pay() {
+      await forgetDeletedCard().catch(console.warn);
+      return payment.pay(order);
+    },
     /** From a failure or a wait back to the order. The next payment asks first where the earlier one may still go through. */
     chooseAgain: payment.chooseAgain,
   };

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
 import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
+import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { client } from '../../../services/client';
@@ -33,17 +34,15 @@ export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
     async (voucherCode: string) => {
       setError('');
       logEventWithDefaultKey('home_plan_voucher_claim', 'Voucher for plan claim attempt submitted in home screen');
-      const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode } }).catch((failure) => {
+      // Home names the plan, which may cover what has a price there.
+      const refetchQueries = [SubscriptionPlansCurrent, GET_ON_DEMAND_CONSULTATION_GP_PRICES];
+      const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode }, refetchQueries }).catch((failure) => {
         if (failureKind(failure) === 'unanswered') lost.add(voucherCode);
         throw failure;
       });
       const claimed = data?.claimSubscriptionVoucher;
       if (!claimed) throw new Unanswered();
-      if (claimed.success) {
-        // Home names the plan.
-        void client.refetchQueries({ include: [SubscriptionPlansCurrent] });
-        return () => onClaimed(claimed);
-      }
+      if (claimed.success) return () => onClaimed(claimed);
       const message = mapResponseMessages(claimed.message);
       setError(message);
       if (message === USED && lost.has(voucherCode)) return offerPlans;

@@ -13,12 +13,14 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { PaymentFailed } from '../../../components/payments/PaymentFailed';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import type { GatewayRefusal } from '../../../platform/cardGateway';
+import { forgetDeletedCard } from '../../../services/payments/forgetDeletedCard';
 import type { CardRefusal } from '../../../services/payments/payment';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
-import { PaymentStore } from '../../../stores/PaymentStore';
+import { isMethodChosen, PaymentStore } from '../../../stores/PaymentStore';
 import { GatewayPage } from '../GatewayPage';
 import { CardAuthentication, tellRefusal } from './CardAuthentication';
 
@@ -73,13 +75,18 @@ export function PaymentProcess() {
     </HeaderButton>
   );
 
-  if (failed) {
-    const tryAgain = () => {
-      if (failed.mayRetry) return setFailed(undefined);
+  const { run: tryAgain } = useAction(async () => {
+    // The bank isn't asked about a card that another phone has deleted.
+    await forgetDeletedCard().catch(console.warn);
+    return () => {
+      if (failed?.mayRetry && isMethodChosen(PaymentStore.store)) return setFailed(undefined);
       // Without a page to show again, the checkout is where to try again.
       tell.onTryAgain?.();
       leave();
     };
+  });
+
+  if (failed) {
     const help = { helpPage, transactionNumber };
     return (
       <BaseScreen enableInactivity>

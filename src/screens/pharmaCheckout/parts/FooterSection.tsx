@@ -4,7 +4,7 @@ import { greys } from '../../../assets/tokens';
 import { PayFoot } from '../../../components/checkout/PayFoot';
 import { Text } from '../../../components/Text';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
-import { isMethodChosen, PaymentStore } from '../../../stores/PaymentStore';
+import { isCardSpent, isMethodChosen, PaymentStore } from '../../../stores/PaymentStore';
 import { peso } from '../../../utils/money';
 
 type Props = {
@@ -19,11 +19,12 @@ type Props = {
 export function FooterSection({ amount, price, payer, onPay, askAgain }: Props) {
   const { isPrescriptionRequired, prescriptionsLoading, discountIdLoading } = useSnapshot(CheckoutStore.store);
   const isUploading = prescriptionsLoading || discountIdLoading;
-  const { paymentMethod, tokenId } = useSnapshot(PaymentStore.store);
+  const { paymentMethod, tokenId, isForOnce } = useSnapshot(PaymentStore.store);
   const isFree = amount === 0;
   const hasMethod = isFree || isMethodChosen({ paymentMethod, tokenId });
+  const askForMethod = isCardSpent({ paymentMethod, tokenId, isForOnce }) ? 'Please enter the card again.' : 'Please select a payment option.';
   // What is asked for may lie below the screen's edge.
-  const missing = isPrescriptionRequired ? 'Please add a prescription.' : !hasMethod && 'Please select a payment option.';
+  const missing = isPrescriptionRequired ? 'Please add a prescription.' : !hasMethod && askForMethod;
   return (
     <PayFoot
       total={peso(amount)}
