@@ -1,4 +1,8 @@
 // What journeys of several areas do.
+import { isDeepStrictEqual } from 'node:util';
+
+import type { Locator, Route } from 'playwright-core';
+
 import type { Phone } from './phone';
 
 export const MARIA = '9175550101';
@@ -9,6 +13,58 @@ type Page = Pick<Phone, 'page'>;
 export const press = ({ page }: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
 export const heading = ({ page }: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
+
+/** A few pictures later, however long a busy machine takes to draw them. */
+export const drawn = ({ page }: Page) =>
+  page.evaluate(() => new Promise<void>((resolve) => {
+    let left = 10;
+    const draw = () => void (left-- > 0 ? requestAnimationFrame(draw) : resolve());
+    draw();
+  }));
+
+/** Turns the wheel until something moves: a list that has just appeared may miss the first turn. The other turns follow at once. */
+export async function scroll({ page }: Page, by: number, turns = 1) {
+  const position = () => page.evaluate(() => [...document.querySelectorAll('*')].reduce((sum, { scrollTop }) => sum + scrollTop, 0));
+  const before = await position();
+  await page.mouse.move(200, 500);
+  do {
+    await page.mouse.wheel(0, by);
+    await drawn({ page });
+  } while ((await position()) === before);
+  for (let turn = 1; turn < turns; turn += 1) await page.mouse.wheel(0, by);
+}
+
+/** Where something stands, once it has come to rest. */
+export async function placeOf(locator: Locator) {
+  for (let before = null; ; await drawn({ page: locator.page() })) {
+    const place = await locator.boundingBox();
+    if (place && isDeepStrictEqual(place, before)) return place;
+    before = place;
+  }
+}
+
+/** The next request that holds this word waits until the journey lets it go; its answer has been drawn then. */
+export async function hold({ page }: Page, word: string, address = '**/graphql') {
+  let held: Route | undefined;
+  await page.route(address, (route) => {
+    if (held || !route.request().postData()?.includes(word)) return route.fallback();
+    held = route;
+  });
+  return async () => {
+    while (!held) await page.waitForTimeout(50);
+    await held.continue();
+    await (await held.request().response())?.finished();
+    await drawn({ page });
+  };
+}
+
+/** A push arrives, and the phone shows it. */
+export async function push({ phone, page }: Pick<Phone, 'page' | 'phone'>, message: object) {
+  const shown = async () => ((await phone('notifications')) as unknown[]).length;
+  const before = await shown();
+  await phone('push', message);
+  while ((await shown()) === before) await page.waitForTimeout(50);
+}
 
 /** Waits for a code's field to take the focus by itself and types into it. */
 export async function typeCode({ page }: Page, digits: string) {
@@ -58,6 +114,12 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
     await route.fetch();
     return route.abort();
   });
+
+/** A finger on a control's place, whatever lies above it. */
+export async function tapThrough({ page }: Page, control: Locator) {
+  const { x, y, width, height } = (await control.boundingBox())!;
+  await page.mouse.click(x + width / 2, y + height / 2);
+}
 
 export async function typeCard({ page }: Page, number: string) {
   await page.getByLabel('Card number').click();

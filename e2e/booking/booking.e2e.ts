@@ -22,6 +22,7 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
   await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
   await heading(phone, 'Your booking has been confirmed!');
+  await page.getByText('Lucas Santos').last().waitFor();
   const [booked] = await consultations(phone);
   assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'dependent-lucas', [price]]);
 
@@ -190,4 +191,31 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await phone.page.getByText('We couldn’t find this consultation.').waitFor();
   await press(phone, 'Go back');
   await phone.page.getByRole('navigation').waitFor();
+});
+
+journey('a booking’s link leads to its payment, and at its hour into the room', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ booking: { answerAfter: 0 } });
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  const [{ _id }] = await consultations(phone);
+  const openLink = async () => {
+    await phone.phone('goTo', 'Dashboard');
+    await phone.phone('openLink', `vlrplus://consult-scheduled-video/${_id}`);
+  };
+  await openLink();
+  await heading(phone, 'Checkout');
+  await payBy(phone, /^GCash/);
+  await heading(phone, 'Your booking has been confirmed!');
+
+  await sandbox.change({ consultations: { [_id]: { start: new Date().toISOString() } } });
+  await phone.phone('goTo', 'Dashboard');
+  await page.getByRole('navigation').getByText('Activities').click();
+  await page.getByRole('button', { name: 'Enter waiting room' }).waitFor();
+  await openLink();
+  await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
+  await press(phone, 'Enter waiting room');
+  await heading(phone, 'Video call');
 });

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import type { Page } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn } from '../steps';
+import { drawn, hold, openSignedIn, placeOf, scroll } from '../steps';
 
 type Frame = { type: string; id?: string; payload?: { query?: string; variables?: { doctorId?: string } } };
 
@@ -33,17 +33,12 @@ const rows = (page: Page) => page.getByRole('button', { name: /vailable now/ });
 
 const names = async (page: Page) => (await rows(page).allInnerTexts()).map((text) => text.split('\n')[0]);
 
-async function scroll(page: Page, by: number) {
-  await page.mouse.move(200, 600);
-  await page.mouse.wheel(0, by);
-}
-
 journey('twelve doctors come in two requests, by first name', {}, async (it) => {
   const { page, sandbox } = it;
   await openDermatology(it);
   const asked = (await sandbox.requestsOf('getDoctors')).map(({ variables }) => variables).filter((sent) => sent?.specializationId);
   assert.deepEqual(asked, [5, 12].map((limit) => ({ specializationId: 'dermatology', limit })));
-  await scroll(page, 700);
+  await scroll(it, 700);
   await page.getByText('Sofia Abdul').waitFor();
   const shown = await names(page);
   assert.deepEqual(shown, [...shown].sort((one, other) => one.localeCompare(other)));
@@ -52,22 +47,24 @@ journey('twelve doctors come in two requests, by first name', {}, async (it) => 
 journey('a doctor who comes online turns green at once, and no older answer undoes it', {}, async (it) => {
   const { page, phone, sandbox } = it;
   await openDermatology(it);
-  await scroll(page, 500);
+  await scroll(it, 500);
   const row = page.getByRole('button', { name: /Emilio Chua/ });
   await row.getByLabel('Not available now').waitFor();
-  const place = await row.boundingBox();
+  const place = await placeOf(row);
 
   const { doctors } = await sandbox.world<{ doctors: Record<string, { id: string; firstName: string; lastName: string }> }>();
   const { id } = Object.values(doctors).find(({ id: one, firstName, lastName }) => one.startsWith('dermatology') && `${firstName} ${lastName}` === 'Emilio Chua')!;
   await sandbox.publish('doctorStatus', { doctorId: id, isOnDemand: true });
   await row.getByLabel('Available now', { exact: true }).waitFor();
-  assert.deepEqual(await row.boundingBox(), place);
+  assert.deepEqual(await placeOf(row), place);
 
   // His profile, read anew, still has him offline.
+  const answerProfile = await hold(it, `"id":"${id}"`);
   await row.click();
+  await answerProfile();
   await page.getByRole('button', { name: 'Go back' }).click();
   await row.getByLabel('Available now', { exact: true }).waitFor();
-  assert.deepEqual(await row.boundingBox(), place);
+  assert.deepEqual(await placeOf(row), place);
 
   // A lost connection may have swallowed that he left: now the profile counts.
   await phone('online', false);
@@ -80,9 +77,8 @@ journey('of a thousand doctors only those in sight are drawn and followed, over 
   const { sockets, followed } = listen(page);
   await sandbox.change({ specializations: { dermatology: { doctors: 1000 } }, doctorsComeAndGo: 50 });
   await openDermatology(it);
-  for (let i = 0; i < 40; i++) await scroll(page, 2000);
-  await page.waitForTimeout(1000);
-
+  await scroll(it, 2000, 40);
+  await placeOf(rows(page).first());
   assert.ok((await rows(page).count()) < 40, `${await rows(page).count()} rows are drawn`);
   assert.ok(followed().size < 40, `${followed().size} doctors are followed`);
   assert.equal(sockets.size, 1);
@@ -93,21 +89,21 @@ journey('from the depth of a thousand doctors to one of them, and back to the sa
   const { page, phone, sandbox } = it;
   await sandbox.change({ specializations: { dermatology: { doctors: 1000 } } });
   await openDermatology(it);
-  for (let i = 0; i < 20; i++) await scroll(page, 500);
-  await page.waitForTimeout(500);
+  await scroll(it, 500, 20);
+  await placeOf(rows(page).first());
   const inSight = await rows(page).evaluateAll((all) => all.findIndex((one) => Math.abs(one.getBoundingClientRect().top - 400) < 60));
   const picture = await rows(page).nth(inSight).locator('img').getAttribute('src');
   const row = rows(page).filter({ has: page.locator(`[src="${picture}"]`) });
   const place = await row.boundingBox();
   await row.click();
   await page.getByRole('button', { name: 'Book a consultation' }).waitFor();
-  await page.waitForTimeout(500);
+  await drawn(it);
 
   // Nobody sees the list now: it may hold a few rows, but never all of them.
-  const drawn = await page.locator('[aria-label$="vailable now"]').count();
-  assert.ok(drawn < 40, `${drawn} rows are drawn`);
+  const left = await page.locator('[aria-label$="vailable now"]').count();
+  assert.ok(left < 40, `${left} rows are drawn`);
   await phone('back');
+  await row.waitFor();
   assert.deepEqual(await row.boundingBox(), place);
-  await page.waitForTimeout(500);
-  assert.deepEqual(await row.boundingBox(), place);
+  assert.deepEqual(await placeOf(row), place);
 });

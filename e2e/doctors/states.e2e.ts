@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Rule } from '../../sandbox/traffic';
 import { journey, type Journey } from '../journey';
-import { openSignedIn } from '../steps';
+import { hold, openSignedIn, placeOf, scroll } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 
@@ -30,17 +30,17 @@ journey('with nobody to show, a page drops its sections and says so', {}, async 
 
 journey('what is read stays in its place when the featured doctor turns out to be missing', {}, async (it) => {
   const { page } = it;
-  await openPage(it, [{ name: 'getFeaturedDoctor', answer: { doctorId: null }, delayMs: 3000 }], 'Specialization', { item: DERMATOLOGY });
+  const answerFeatured = await hold(it, 'getFeaturedDoctor');
+  await openPage(it, [{ name: 'getFeaturedDoctor', answer: { doctorId: null } }], 'Specialization', { item: DERMATOLOGY });
   const heading = page.getByRole('heading', { name: 'Specialist' });
   // Before its rows have come, the page is too short to scroll this far.
   await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor({ state: 'attached' });
-  await page.mouse.move(200, 600);
-  await page.mouse.wheel(0, 600);
-  await page.waitForTimeout(300);
-  const top = async () => (await heading.boundingBox())!.y;
-  const place = await top();
+  await scroll(it, 600);
+  const top = (await placeOf(heading)).y;
+  await answerFeatured();
   await page.getByRole('tab', { name: 'Featured' }).waitFor({ state: 'detached' });
-  assert.ok(Math.abs((await top()) - place) < 2, `${place} became ${await top()}`);
+  const { y } = await placeOf(heading);
+  assert.ok(Math.abs(y - top) < 2, `${top} became ${y}`);
 });
 
 journey('a tab of a page too short to bring its section up stays chosen', {}, async (it) => {

@@ -41,6 +41,24 @@ journey('a mother photographs her child’s card, and keeps her own', {}, async 
   assert.equal(saved['user-maria'].length, 2);
 });
 
+journey('a card that is added on a child’s page is the child’s', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'DependentEncounters', { userId: 'dependent-lucas' });
+  await page.getByRole('tab', { name: 'Saved IDs' }).click();
+  await says(steps, 'No saved IDs yet');
+  await choose(steps, 'Add ID');
+  await says(steps, 'Lucas Lopez Santos');
+  await choose(steps, /ID Type/);
+  await page.getByRole('radio', { name: 'Health ID' }).last().click();
+  await page.getByLabel('ID Title').fill('Card of Lucas');
+  await page.getByLabel('ID Number').fill('13-9');
+  await photograph(steps);
+  await choose(steps, 'Add ID');
+  await says(steps, 'Card of Lucas');
+  assert.equal((await cards(steps))['dependent-lucas'][0].number, '13-9');
+});
+
 journey('an ID is changed with the picture that it has, and deleted', {}, async (steps) => {
   const { page, phone } = steps;
   await openSignedIn(steps);

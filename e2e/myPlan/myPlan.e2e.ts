@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { choose, describe } from '../booking/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
-import { heading, loseAnswers, MARIA, openSignedIn } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, push } from '../steps';
 import { ESSENTIAL, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 const lost = { expectErrors: /Failed to load resource/ };
@@ -79,11 +79,9 @@ const notices = {
   renewed: 'notifauto-renewal/5001',
 };
 
-async function tapNotice({ page, phone }: Phone, name: keyof typeof notices) {
-  const before = ((await phone('notifications')) as unknown[]).length;
-  await phone('push', { data: { title: 'Your plan', body: 'See how it stands', link: `vlrplus://${notices[name]}` } });
-  await page.waitForFunction((count) => (window.phone.notifications as unknown[]).length > count, before);
-  await phone('tap');
+async function tapNotice(steps: Phone, name: keyof typeof notices) {
+  await push(steps, { data: { title: 'Your plan', body: 'See how it stands', link: `vlrplus://${notices[name]}` } });
+  await steps.phone('tap');
 }
 
 journey('the notice of a late bill leads to the cards and to the plan, until a card has paid', {}, async (phone) => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { charges, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
+import { charges, heading, hold, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
 import { consultations, consultNow } from '../booking/steps';
 import { answer, choose, openKit, openOrder, press, signInAgain } from './kit';
 
@@ -185,14 +185,15 @@ journey('of two purchases above one another each has its own way to pay, and nei
 });
 
 journey('saved cards that come late push no other way to pay under the finger', {}, async (steps) => {
-  const { page, sandbox } = steps;
   await openSignedIn(steps);
   await openOrder(steps);
-  await sandbox.rule({ name: 'tokenizedPaymentCards', delayMs: 1000 });
+  const letCardsCome = await hold(steps, 'tokenizedPaymentCards');
   await press(steps, /Select payment option/);
-  const other = page.getByRole('button', { name: /^Credit\/Debit card/ });
+  await heading(steps, 'Select payment method');
+  const other = steps.page.getByRole('button', { name: /^Credit\/Debit card/ });
+  assert.equal(await other.count(), 0);
+  await letCardsCome();
   await other.waitFor();
-  assert(await page.getByRole('button', { name: /^VISA/ }).isVisible());
 });
 
 journey('a way to pay that the app has no name for is chosen by hand alone', {}, async (steps) => {

@@ -106,6 +106,25 @@ journey('an order whose start got no answer isn’t begun again unasked, not eve
   assert.equal((await charges(steps)).length, 1);
 });
 
+journey('an order waits for no prescription that was taken back on its way', {}, async (steps) => {
+  const { page } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^GCash/);
+  await page.route('**/graphql', (route) => (route.request().headers()['content-type']?.startsWith('multipart') ? undefined : route.fallback()));
+  await button(steps, 'Add prescription').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(steps, 'Browse from file').click();
+  await (await chooser).setFiles({ name: 'reseta.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) });
+  await page.getByLabel('Uploading').waitFor();
+  await page.keyboard.press('Escape');
+  await button(steps, 'Please wait...').waitFor();
+  await button(steps, 'Stop the upload').click();
+  await button(steps, 'Pay & Confirm').waitFor();
+  await page.unroute('**/graphql');
+  await attachFile(steps, 'new.pdf');
+  assert.equal(await page.getByText('reseta.pdf').count(), 0);
+});
+
 journey('a photographed prescription stays in sight until it has arrived', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   await openCheckout(steps, [amoxicillin]);

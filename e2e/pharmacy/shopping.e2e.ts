@@ -3,7 +3,8 @@ import assert from 'node:assert/strict';
 import type { Route } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
-import { loseAnswers, openSignedIn } from '../steps';
+import { pinAddress } from '../places/steps';
+import { hold, loseAnswers, openSignedIn } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -102,7 +103,7 @@ journey('an address that was kept without its position gets one on the way to th
   await page.getByText('Your default address has no place on the map yet').waitFor();
   await button(steps, 'Go to delivery settings').click();
   await button(steps, /^Home 18 Kalayaan/).click();
-  await button(steps, 'Confirm Location').click();
+  await pinAddress(steps);
   await button(steps, 'Save address').click();
   await page.getByText('Address Saved!').waitFor();
   await button(steps, 'OK').click();
@@ -126,13 +127,13 @@ journey('the answer of an earlier search never shows; a search that failed says 
   await openPharmacy(steps);
   await phone('goTo', 'PharmaSearch');
   const field = page.getByLabel('Search for medicine items etc...');
-  await sandbox.rule({ name: 'pharmacyProducts', times: 1, delayMs: 1500 });
+  const answerLosartan = await hold(steps, 'pharmacyProducts');
   await field.fill('losartan');
   await field.press('Enter');
   await field.fill('cetirizine');
   await field.press('Enter');
   await button(steps, /Cetirizine 10s/).waitFor();
-  await page.waitForTimeout(2000);
+  await answerLosartan();
   assert.equal(await page.getByRole('button', { name: /Losartan/ }).count(), 0);
 
   await sandbox.rule({ name: 'pharmacyProducts', times: 1, status: 503 });

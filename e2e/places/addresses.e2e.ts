@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { JOSE, loseAnswers, MARIA, openSignedIn } from '../steps';
+import { JOSE, loseAnswers, MARIA, openSignedIn, tapThrough } from '../steps';
+import { drag, pinAddress } from './steps';
 
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
 
@@ -14,12 +15,6 @@ async function openAddresses(steps: Journey, number = MARIA) {
 const book = async ({ sandbox }: Journey, number = MARIA) => (await sandbox.world<{ addresses: Record<string, Address[]> }>()).addresses[number];
 const chosen = async (steps: Journey) => (await book(steps)).filter(({ defaultAddress }) => defaultAddress);
 
-async function drag({ page }: Journey, x: number, y: number) {
-  await page.mouse.move(195, 300);
-  await page.mouse.down();
-  await page.mouse.move(195 + x, 300 + y, { steps: 5 });
-  await page.mouse.up();
-}
 
 journey('a place found by its name becomes the default address', {}, async (steps) => {
   const { page } = steps;
@@ -81,6 +76,7 @@ journey('an address corrected after a lost answer is the one that the address bo
     await page.getByRole('button', { name: 'Save address' }).click();
   };
   await page.getByRole('button', { name: /^Add work/i }).click();
+  await pinAddress(steps);
   // The addition and the look whether it worked.
   await loseAnswers(steps, 'DeliveryAddress', 2);
   await save('Unit 1');
@@ -90,6 +86,50 @@ journey('an address corrected after a lost answer is the one that the address bo
   await page.getByText('Address Saved!').waitFor();
   const after = await book(steps, JOSE);
   assert.deepEqual([after.length, after.at(-1)?.details], [before + 1, 'Unit 11']);
+});
+
+journey('a new address is nowhere until somebody has found its place', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openAddresses(steps, JOSE);
+  await page.getByRole('button', { name: /^Add work/i }).click();
+  await page.getByText('Where is this address?').waitFor();
+  const confirm = page.getByRole('button', { name: 'Confirm Location' });
+  assert(await confirm.isDisabled());
+  // There is no form yet to go back to.
+  await phone('back');
+  await page.getByRole('button', { name: /^Add work/i }).click();
+  await page.getByRole('button', { name: /^Where is this address/ }).click();
+  await page.getByLabel('Deliver To').fill('makati hall');
+  await page.getByRole('button', { name: /^Makati City Hall/ }).click();
+  await confirm.click();
+  // What isn't confirmed is forgotten.
+  const place = page.getByRole('button', { name: /^Makati City Hall/ });
+  await place.click();
+  await drag(steps, 0, -300);
+  await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).click();
+  await place.waitFor();
+  await page.getByLabel('Address details').fill('  ');
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByLabel('Address details').fill(' Unit 12 ');
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByText('Address Saved!').waitFor();
+  const { type, name, details } = (await book(steps, JOSE)).at(-1)!;
+  assert.deepEqual([type, name, details, (await steps.sandbox.requestsOf('saveDeliveryAddress')).length], ['WORK', 'Work', 'Unit 12', 1]);
+});
+
+journey('nobody leaves an address that is being saved, or changes it', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openAddresses(steps);
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await page.getByLabel('Address details').fill('Unit 12');
+  await sandbox.rule({ name: 'editDeliveryAddress', times: 1, delayMs: 3000 });
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByText('Saving...').waitFor();
+  await page.keyboard.type('9');
+  for (const name of [/88 Ayala/, 'Delete Address', 'Go back']) await tapThrough(steps, page.getByRole('button', { name }).last());
+  await phone('back');
+  await page.getByText('Address Saved!').waitFor();
+  assert.equal((await chosen(steps))[0].details, 'Unit 12');
 });
 
 journey('a changed address that never arrived is not called saved', { expectErrors: /Failed to load resource/ }, async (steps) => {

@@ -1,6 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { JOSE, MARIA, openSignedIn } from '../steps';
+import { pinAddress } from './steps';
 
 const button = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
@@ -57,7 +58,8 @@ export const roads: Road[] = [
     before: (phone) => openSignedIn(phone, JOSE),
     steps: [
       openBook,
-      step((phone) => button(phone, /^Add work/i).click(), 'Add new address'),
+      step((phone) => button(phone, /^Add work/i).click(), 'Where is this address?'),
+      step(pinAddress, 'Add new address'),
       { ...step((phone) => save(phone, 'Unit 12'), 'Address Saved!'), correction: corrected(JOSE) },
     ],
   },

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { type Phone, secondPhone } from '../phone';
-import { charges, heading, loseAnswers, MARIA, openSignedIn, press, typeCard } from '../steps';
+import { charges, heading, loseAnswers, MARIA, openSignedIn, placeOf, press, typeCard } from '../steps';
 import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -153,12 +153,12 @@ journey('a voucher brings a plan once, for a time without a bill', {}, async (ph
   await page.getByLabel('Voucher code').fill('KALINGA30');
   await press(phone, 'Claim');
   await heading(phone, 'Your health plan is ready!');
-  const place = () => page.getByLabel('Voucher code').boundingBox();
-  const before = await place();
+  const field = page.getByLabel('Voucher code');
+  const place = await placeOf(field);
   await press(phone, 'Okay');
+  await page.getByRole('dialog', { name: 'Your health plan' }).waitFor({ state: 'detached' });
   // The page stays where it is.
-  await page.waitForTimeout(600);
-  assert.deepEqual(await place(), before);
+  assert.deepEqual(await placeOf(field), place);
   // Home names it at once.
   await page.getByText('Essential 399', { exact: true }).filter({ visible: true }).waitFor();
   await press(phone, 'Claim');

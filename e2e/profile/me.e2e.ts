@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
-import { loseAnswers, MARIA, openSignedIn, openWithSession, pressPad, typeCode } from '../steps';
+import { hold, loseAnswers, MARIA, openSignedIn, openWithSession, placeOf, pressPad, typeCode } from '../steps';
 
 type World = { accounts: Record<string, { profile: { firstName: string; emailAddress: string; consents: object; documents: object[] } }> };
 
@@ -27,9 +27,10 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   await choose(steps, 'No');
   await loseAnswers(steps, 'UpdateUserProfile');
   // Without a word from the backend the app claims neither.
-  await steps.sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
+  await steps.sandbox.rule({ name: 'fetchUserDataV2', status: 500 });
   await choose(steps, 'Save');
   await page.getByText('we can’t tell yet whether this worked').waitFor();
+  await steps.sandbox.clearRules();
   await choose(steps, 'Save');
   await page.getByText('Profile updated').waitFor();
   await page.getByText('Rosa Lopez Santos').waitFor();
@@ -44,9 +45,12 @@ journey('a name that may have been saved shows as the backend has it, and the fo
     await choose(steps, 'Edit');
     await page.getByLabel('First Name').fill(name);
     await loseAnswers(steps, 'UpdateUserProfile', 1);
-    await sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
+    await sandbox.rule({ name: 'fetchUserDataV2', status: 500 });
     await choose(steps, 'Save');
-    await page.getByText('we can’t tell yet whether this worked').waitFor();
+    const doubt = page.getByText('we can’t tell yet whether this worked');
+    await doubt.waitFor();
+    await sandbox.clearRules();
+    await doubt.waitFor({ state: 'detached' });
   };
   await saveUnheard('Rosa');
   await steps.phone('back');
@@ -171,20 +175,21 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
 });
 
 journey('nothing moves when the plan arrives', {}, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page } = steps;
   await openSignedIn(steps);
   await page.getByText('Essential 399', { exact: true }).waitFor();
-  await sandbox.rule({ name: 'subscriptionPlansCurrent', delayMs: 1500 });
+  const answerPlan = await hold(steps, 'subscriptionPlansCurrent');
   await choose(steps, 'My profile');
   await page.getByLabel('Loading').last().waitFor();
-  const place = () => page.getByRole('heading', { name: 'Maria Santos' }).boundingBox();
-  const before = await place();
+  const name = page.getByRole('heading', { name: 'Maria Santos' });
+  const place = await placeOf(name);
+  await answerPlan();
   await page.getByText(/^Renews/).waitFor();
-  assert.deepEqual(await place(), before);
+  assert.deepEqual(await placeOf(name), place);
 });
 
 journey('a choice that was touched outlives a late answer; signing out leaves the account', {}, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page } = steps;
   await openMe(steps);
   await choose(steps, 'Settings');
   await choose(steps, 'Consent');
@@ -192,10 +197,10 @@ journey('a choice that was touched outlives a late answer; signing out leaves th
   await choose(steps, 'Save');
   await page.getByText('Consent updated!').waitFor();
   // Known by now, and asked for again: the new answer comes after the press.
-  await sandbox.rule({ name: 'getUserConsents', times: 1, delayMs: 1500 });
+  const answerConsents = await hold(steps, 'getUserConsents');
   await choose(steps, 'Consent');
   await page.getByRole('checkbox').first().click();
-  await page.waitForTimeout(2000);
+  await answerConsents();
   await choose(steps, 'Save');
   await page.getByText('Settings', { exact: true }).last().waitFor();
   assert.deepEqual((await stored(steps)).consents, { offersAndDeals: false, termsAndPolicy: true, personalInfo: false });

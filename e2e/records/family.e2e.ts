@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
+import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
-import { JOSE, MARIA, openSignedIn, pressPad, typeCode } from '../steps';
+import { JOSE, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
 import { choose, fillIn } from './steps';
 
 type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
@@ -69,6 +70,48 @@ journey('a child whose answer got lost is added once, with the name as it was co
   await choose(steps, 'Save');
   await says(steps, 'Dependent created');
   assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
+});
+
+journey('a child is added once, however long that takes and wherever the parent taps', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await page.clock.install();
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, 'Add new dependent');
+  await fillIn(steps, 'beatriz');
+  await sandbox.rule({ name: 'submitDependentRegistration', times: 1, delayMs: 4000 });
+  await choose(steps, 'Save');
+  while (!(await sandbox.requestsOf('submitDependentRegistration')).length) await page.waitForTimeout(100);
+  await page.clock.runFor(21_000);
+  await says(steps, 'Taking longer than usual…');
+  await tapThrough(steps, page.getByRole('button', { name: 'Go back' }).last());
+  await phone('back');
+  await says(steps, 'Taking longer than usual…');
+  await says(steps, 'Dependent created');
+  await says(steps, 'Beatriz Santos');
+  assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
+});
+
+journey('a photo that never arrives holds nobody for ever', {}, async (steps) => {
+  const { page, phone } = steps;
+  await page.clock.install();
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, 'Add new dependent');
+  await choose(steps, 'Add photo');
+  const chooser = page.waitForEvent('filechooser');
+  await choose(steps, 'Upload from file');
+  await (await chooser).setFiles(join(__dirname, '../../docs/screens.png'));
+  await page.getByRole('button', { name: 'Change photo' }).waitFor();
+  await fillIn(steps, 'beatriz');
+  const dead = page.waitForRequest((request) => request.headers()['content-type']?.startsWith('multipart') ?? false);
+  await page.route('**/graphql', (route) => (route.request().headers()['content-type']?.startsWith('multipart') ? undefined : route.fallback()));
+  await choose(steps, 'Save');
+  await dead;
+  await page.clock.runFor(120_000);
+  await says(steps, 'Photo upload failed');
+  await choose(steps, 'OK');
+  await says(steps, 'Beatriz Santos');
 });
 
 journey('who signs in next on the phone sees nothing of the family before', { expectErrors: /Failed to load resource/ }, async (steps) => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn } from '../steps';
+import { openSignedIn, scroll } from '../steps';
 
 const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
 const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
@@ -39,10 +39,9 @@ journey('records reach back to the first, and each part of one stands for itself
   await says(steps, 'The records are away.');
   await choose(steps, 'Try again');
   await says(steps, 'Cough and fever for three days');
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 2000);
+  await scroll(steps, 2000);
   await says(steps, 'Wrist hurts while typing');
-  await page.mouse.wheel(0, -2000);
+  await scroll(steps, -2000);
 
   await sandbox.rule({ name: 'getUserMedicalRecordPDF', times: 1, status: 500 });
   await choose(steps, /Cough and fever/);

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn, press } from '../steps';
+import { hold, openSignedIn, press } from '../steps';
 
 const field = ({ page }: Journey) => page.getByRole('textbox', { name: 'Search here' });
 const shown = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).first();
@@ -86,11 +86,11 @@ journey('a failed search is no empty one, a late answer no newer one, and a filt
   await press(it, 'Try again');
   await page.getByText('Camille Santos').waitFor();
 
-  await sandbox.rule({ name: 'getGlobalSearchHistory', times: 1, delayMs: 1500 });
+  const answerBayview = await hold(it, 'bayview');
   await field(it).fill('bayview');
   await field(it).fill('neurology');
   await shown(it, 'Neurology Specialization').waitFor();
-  await page.waitForTimeout(1600);
+  await answerBayview();
   await shown(it, 'Neurology Specialization').waitFor();
 
   await press(it, 'Filters');

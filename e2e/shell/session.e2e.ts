@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn, openWithSession, pressPad } from '../steps';
+import { openSignedIn, openWithSession, pressPad, push } from '../steps';
 
 const MINUTE = 60_000;
 const tabs = ({ page }: Journey) => page.getByRole('navigation');
@@ -109,11 +109,27 @@ journey('whenever the app has closed, what comes from outside waits for the MPIN
   await showsPath(steps, '/health-record/1/2');
 });
 
+journey('maintenance that begins while the MPIN is accepted keeps Home closed', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await page.clock.install();
+  await openWithSession(steps);
+  await page.clock.pauseAt(Date.now() + 5000);
+  const accepted = page.waitForResponse('**/auth/login');
+  await pressPad(steps, '1234');
+  await accepted;
+  await sandbox.change({ appStatus: { maintenance: true } });
+  const notice = page.getByRole('heading', { name: "We're currently under maintenance" });
+  await notice.waitFor();
+  // Home would open now.
+  await page.clock.runFor(1000);
+  await notice.waitFor();
+  assert.equal(await tabs(steps).count(), 0);
+});
+
 journey('pushes become notifications, and a tap leads to what they are about', {}, async (steps) => {
   const { page, phone } = steps;
   await openWithSession(steps);
-  await phone('push', { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7?back=Profile' } });
-  await page.waitForTimeout(1200);
+  await push(steps, { data: { title: 'Order shipped', body: 'It is on its way', link: 'vlrplus://order/7?back=Profile' } });
   const [shown] = (await phone('notifications')) as { title: string }[];
   assert.equal(shown.title, 'Order shipped');
   await phone('tap');
@@ -126,11 +142,10 @@ journey('pushes become notifications, and a tap leads to what they are about', {
   await page.getByRole('button', { name: 'Go back' }).click();
   await tabs(steps).waitFor();
 
-  await phone('push', { data: { title: 'Read this', url_link: 'javascript:alert(1)' } });
-  await phone('push', { data: { title: 'Read that', url_link: 'https://veloramd.example/news' } });
-  await phone('push', { data: { title: 'Call us', url_link: 'tel:+6325550100' } });
-  await page.waitForTimeout(1200);
-  for (const push of [1, 2, 3]) await phone('tap', push);
+  for (const address of ['javascript:alert(1)', 'https://veloramd.example/news', 'tel:+6325550100']) {
+    await push(steps, { data: { title: 'Read this', url_link: address } });
+    await phone('tap');
+  }
   assert.deepEqual(await phone('opened'), ['https://veloramd.example/news', 'tel:+6325550100']);
 });
 
@@ -146,12 +161,16 @@ journey('a session that can no longer be renewed leads back to the sign-in', {},
   assert.equal(await page.evaluate(() => localStorage.getItem('secure.refresh_token')), null);
 });
 
-journey('after 90 days a new code starts another session', {}, async (steps) => {
+journey('after 90 days a new code starts another session; a phone that is wrong about the date needs none', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openWithSession(steps);
   const later = Date.now() + 91 * 24 * 60 * MINUTE;
-  await sandbox.clock(later);
   await page.clock.install({ time: later });
+  await page.reload();
+  await pressPad(steps, '1234');
+  await page.getByText(/^Good .*, Maria$/).waitFor();
+
+  await sandbox.clock(later);
   await page.reload();
   await page.getByText('Session Expired').waitFor();
   await page.getByRole('button', { name: 'Proceed, Send via SMS' }).click();

@@ -122,7 +122,9 @@ journey('a beta build ends when the live service has opened', { settings: { APP_
   await end.waitFor();
 
   // Not even a session that is over leads past it.
-  await page.clock.install({ time: Date.now() + 91 * 24 * 60 * 60_000 });
+  const later = Date.now() + 91 * 24 * 60 * 60_000;
+  await sandbox.clock(later);
+  await page.clock.install({ time: later });
   await page.reload();
   await end.waitFor();
   await page.waitForTimeout(1500);

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Message } from '../../sandbox/support/channels';
 import { journey } from '../journey';
+import { drawn, placeOf, scroll } from '../steps';
 import { agentAt, enter, says, write } from './desk';
 
 journey('each service is booked by chat, by somebody who never chatted before', {}, async (steps) => {
@@ -46,6 +47,9 @@ const line = (index: number): Message => ({
 
 journey('a conversation of 5,000 messages begins at its end and leads back without a gap', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
+  const isHeard = new Promise<void>((resolve) => {
+    page.on('websocket', (socket) => socket.on('framereceived', ({ payload }) => String(payload).includes('Something new') && resolve()));
+  });
   await sandbox.change({ channels: { chat_904: { messages: Array.from({ length: 5000 }, (_, index) => line(index)) } } });
   await enter(steps);
   await phone('goTo', 'Dashboard', { screen: 'Messages' });
@@ -54,14 +58,12 @@ journey('a conversation of 5,000 messages begins at its end and leads back witho
   await page.getByText('Message 4999').last().waitFor();
 
   const seen = new Set<number>();
-  await page.mouse.move(200, 400);
   const look = async () => {
     for (const text of await page.getByText(/^Message \d+/).filter({ visible: true }).allInnerTexts()) seen.add(Number(/\d+/.exec(text)));
   };
   while (seen.size < 300) {
     await look();
-    await page.mouse.wheel(0, -300);
-    await page.waitForTimeout(30);
+    await scroll(steps, -600);
   }
   const lowest = Math.min(...seen);
   assert.deepEqual([...seen].sort((one, other) => one - other), Array.from({ length: 5000 - lowest }, (_, index) => lowest + index));
@@ -77,12 +79,13 @@ journey('a conversation of 5,000 messages begins at its end and leads back witho
   assert.match(reading, /^Message/);
   const agent = await agentAt(steps, 'Diagnostics', 'Nina');
   await says(agent, 'Something new');
-  await page.waitForTimeout(500);
+  await isHeard;
+  await drawn(steps);
   assert.equal(await inSight(), reading);
 
   // A message of one's own leads to the end, and the way back has no gap either.
   await write(steps, 'Back at the end');
-  await page.getByText('Something new').last().waitFor();
-  await page.mouse.wheel(0, -3000);
+  await placeOf(page.getByText('Something new').last());
+  await scroll(steps, -3000);
   await page.getByText('Message 4960').last().waitFor();
 });

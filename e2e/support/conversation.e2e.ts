@@ -5,7 +5,7 @@ import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
 import { journey, type Journey } from '../journey';
 import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
-import { pressPad } from '../steps';
+import { hold, pressPad, push } from '../steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -170,12 +170,11 @@ journey('a pushed answer leads back into the conversation, also after a restart'
   await says(agent, 'We have found them');
   const pushed = async () => (await sandbox.world<World>()).chatPushes.at(-1);
   while (!(await pushed())) await page.waitForTimeout(100);
-  const push = await pushed();
+  const message = await pushed();
 
   await steps.open();
   await page.getByText('Never share your MPIN with anyone').waitFor();
-  await phone('push', push);
-  await page.waitForTimeout(1200);
+  await push(steps, message!);
   await phone('tap');
   // The line is only coming back.
   await sandbox.rule({ name: 'getChannel', times: 1, status: 500 });
@@ -228,13 +227,11 @@ journey('whoever comes back from an old conversation finds the list where it was
     await page.mouse.wheel(0, 300);
     await page.waitForTimeout(100);
   }
-  const readings = async () => (await sandbox.requestsOf('sendbirdGetTicket')).length;
-  const before = await readings();
   await oldest.click();
   await page.getByPlaceholder('Type a message').waitFor();
+  const readAgain = await hold(steps, 'sendbirdGetTicket');
   await phone('back');
-  while ((await readings()) === before) await page.waitForTimeout(100);
-  await page.waitForTimeout(500);
+  await readAgain();
   assert(await oldest.isVisible());
 });
 

@@ -3,6 +3,7 @@ import { useRef, useState } from 'react';
 import { LoadingStore, LONGEST_LOADING } from '../stores/LoadingStore';
 import { toastError } from './overlays/toast';
 import { useInFront } from '../navigation/useInFront';
+import { useHold } from './layout/PageHold';
 
 /** Whether an action runs; "long" once it takes longer than people expect. */
 export type Busy = boolean | 'long';
@@ -10,6 +11,8 @@ export type Busy = boolean | 'long';
 type Options = {
   /** Covers the app while the action runs, for 20 seconds at most. */
   spinner?: boolean | 'veil';
+  /** Sends what was entered: until it is over, nobody leaves the page or changes anything on it. */
+  saves?: boolean;
   /** In place of a toast with the failure in words. */
   onFailure?: (failure: unknown) => void | Promise<void>;
 };
@@ -24,16 +27,18 @@ type WayOn = () => void | Promise<void>;
  */
 export function useAction<Args extends unknown[]>(
   work: (...args: Args) => Promise<WayOn | void> | WayOn | void,
-  { spinner = true, onFailure = toastError }: Options = {},
+  { spinner = true, saves = false, onFailure = toastError }: Options = {},
 ) {
   const [busy, setBusy] = useState<Busy>(false);
   const running = useRef(false);
   const inFront = useInFront();
+  const hold = useHold();
 
   async function run(...args: Args): Promise<void> {
     if (running.current) return;
     running.current = true;
     setBusy(true);
+    const letGo = saves ? hold() : undefined;
     const close = spinner ? LoadingStore.open(spinner === 'veil' ? spinner : undefined) : undefined;
     const timer = setTimeout(() => setBusy('long'), LONGEST_LOADING);
     const end = () => {
@@ -50,6 +55,7 @@ export function useAction<Args extends unknown[]>(
     } finally {
       running.current = false;
       setBusy(false);
+      letGo?.();
     }
   }
 

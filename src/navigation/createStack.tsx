@@ -2,6 +2,7 @@ import type { ParamListBase } from '@react-navigation/native';
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack';
 import type { ComponentType, ReactNode } from 'react';
 
+import { PageHold } from '../components/layout/PageHold';
 import { SecondTap } from '../components/overlays/SecondTap';
 import { SheetProvider } from '../components/overlays/SheetProvider';
 import { HiddenScreens } from './HiddenScreens';
@@ -35,7 +36,9 @@ const Frame = ({ children, options }: { children: ReactNode; options: StackScree
   <>
     {/* A page's sheets are drawn beside it, inside their provider: they belong to it as well. */}
     <PageBoundary>
-      <SheetProvider>{children}</SheetProvider>
+      <PageHold>
+        <SheetProvider>{children}</SheetProvider>
+      </PageHold>
     </PageBoundary>
     {!options.atOnce && <SecondTap />}
   </>

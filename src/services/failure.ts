@@ -39,7 +39,7 @@ export function failureKind(failure: unknown): FailureKind {
 const isNoAnswer = (status: number) => status === 429 || status >= 500;
 
 /** Sends a request, with a patience in milliseconds. It gives the backend's whole answer or raises `NotSent` or `Unanswered`. */
-export async function request(patience: number | undefined, address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
+export async function request(patience: number, address: RequestInfo | URL, options?: RequestInit): Promise<Response> {
   // The last report may be old: a phone that has just woken up is asked anew.
   if (!connection.isOnline() && !(await connection.refresh())) throw new NotSent();
   const reply = await fetchWithin(patience, address, options).catch(() => {

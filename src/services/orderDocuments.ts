@@ -16,8 +16,8 @@ const toOrderDocument = ({ key, mimeType, type, fileName }: UploadedDocument, id
 });
 
 /** Gives files or records to the pharmacy. Each answered document belongs to the row at its place. */
-export async function uploadOrderDocuments(variables: PharmaUploadMutationVariables, rowIds: readonly string[]): Promise<OrderDocument[]> {
-  const { data } = await client.mutate({ mutation: PHARMA_UPLOAD, variables });
+export async function uploadOrderDocuments(variables: PharmaUploadMutationVariables, rowIds: readonly string[], signal?: AbortSignal): Promise<OrderDocument[]> {
+  const { data } = await client.mutate({ mutation: PHARMA_UPLOAD, variables, context: { fetchOptions: { signal } } });
   return (data?.pharmaUpload ?? []).map((uploaded, index) => toOrderDocument(uploaded, rowIds[index]));
 }
 

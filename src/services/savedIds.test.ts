@@ -1,7 +1,7 @@
 import type { SavedId } from '../graphql/SavedIdQueries';
 import { client } from './client';
 import { Unanswered } from './failure';
-import { type LostId, saveId, type SentId } from './savedIds';
+import { saveId, type SentId, type SentIds } from './savedIds';
 
 jest.mock('./client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
 
@@ -22,22 +22,22 @@ beforeEach(() => jest.mocked(client.mutate).mockReset().mockResolvedValue({ data
 
 it('replaces a card only when the person knows of it', async () => {
   holds(earlier);
-  expect(await saveId(sent, {}, false)).toBe(false);
+  expect(await saveId(sent, new Map(), false)).toBe(false);
   expect(client.mutate).not.toHaveBeenCalled();
   holds(earlier);
-  expect(await saveId(sent, {}, true)).toBe(true);
+  expect(await saveId(sent, new Map(), true)).toBe(true);
   holds(undefined);
-  expect(await saveId(sent, {}, false)).toBe(true);
+  expect(await saveId(sent, new Map(), false)).toBe(true);
   expect(client.mutate).toHaveBeenCalledTimes(2);
 });
 
 it('finds out after a lost answer whether the card is there, and sends no second one', async () => {
   loseAnswer();
   holds(earlier, fresh);
-  expect(await saveId(sent, {}, true)).toBe(true);
+  expect(await saveId(sent, new Map(), true)).toBe(true);
   // The same texts as before: only the date tells that it isn't the new one.
   holds(earlier, earlier);
-  const lost: LostId = {};
+  const lost: SentIds = new Map();
   await expect(saveId(sent, lost, true)).rejects.toThrow();
   holds(fresh);
   expect(await saveId(sent, lost, false)).toBe(true);
@@ -47,4 +47,19 @@ it('finds out after a lost answer whether the card is there, and sends no second
   holds(fresh);
   expect(await saveId({ ...sent, number: '2' }, lost, false)).toBe(true);
   expect(client.mutate).toHaveBeenCalledTimes(3);
+});
+
+it.each([
+  ['what had arrived with the wrong type goes', fresh, [{ userId: 'lucas', documentName: 'pwd_id' }]],
+  ['a card that somebody else has saved there stays', card('2026-02-02', '7'), []],
+])('after a correction of the type %s', async (_, left, deleted) => {
+  const sentIds: SentIds = new Map();
+  loseAnswer();
+  holds(undefined, undefined);
+  await expect(saveId(sent, sentIds, false)).rejects.toThrow();
+  jest.mocked(client.mutate).mockReset().mockResolvedValue({ data: {} } as never);
+  holds(undefined, left);
+  expect(await saveId({ ...sent, documentName: 'sc_id' }, sentIds, false)).toBe(true);
+  const [upload, ...others] = jest.mocked(client.mutate).mock.calls.map(([{ variables }]) => variables);
+  expect([upload?.documentName, others]).toEqual(['sc_id', deleted]);
 });

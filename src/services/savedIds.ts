@@ -3,7 +3,7 @@ import { DELETE_USER_DOCUMENT, GET_USER_DOCUMENTS, type SavedId, UPLOAD_USER_DOC
 import type { UploadUserDocumentMutationVariables } from '../graphql/SavedIdQueries.generated';
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
-import { asUpload } from '../utils/fileUtils';
+import { asUpload, lighter } from '../utils/fileUtils';
 import type { Only } from '../utils/only';
 import { client } from './client';
 import { actChecked, failureKind, NotSent, orNotKnown, Refused, request } from './failure';
@@ -53,35 +53,55 @@ async function storedPicture({ signedUrl, originalName }: SavedId): Promise<Loca
 /** A card on its way. Without a picture it keeps the one that it has. */
 export type SentId = Omit<UploadUserDocumentMutationVariables, 'file'> & { picture?: LocalFile };
 
-/** Remembers a card whose answer got lost, and the one that it was to replace. */
-export type LostId = { sent?: SentId; before?: SavedId };
+/** A card that was sent, and the one that it was to replace. */
+type SentCard = { sent: SentId; before?: SavedId };
+
+const placeOf = ({ userId, documentName }: Key) => `${userId} ${documentName}`;
 
 const mark = (card?: SavedId) => `${card?._id} ${card?.dateSubmitted}`;
 
-const arrived = ({ sent, before }: LostId, now?: SavedId) =>
-  now !== undefined && now.number === sent?.number && now.description === sent?.description && mark(now) !== mark(before);
+const arrived = ({ sent, before }: SentCard, now?: SavedId) =>
+  now !== undefined && now.number === sent.number && now.description === sent.description && mark(now) !== mark(before);
 
-/**
- * Keeps a card in the account. It takes the place of the one that the person has of this type: without
- * `mayReplace` that is only told, by false, and nothing sent. `lost` is kept as long as the person may try again.
- */
-export async function saveId<Card extends SentId>(card: Only<SentId, Card>, lost: LostId, mayReplace: boolean): Promise<boolean> {
+/** The cards that a form has sent, by their owner and type: their answers may have got lost. */
+export type SentIds = Map<string, SentCard>;
+
+async function keep(card: SentId, sentIds: SentIds, mayReplace: boolean): Promise<boolean> {
   const before = await findSavedId(card);
-  const isRepeated = JSON.stringify(card) === JSON.stringify(lost.sent);
-  const isOwn = lost.sent !== undefined && arrived(lost, before);
+  const last = sentIds.get(placeOf(card));
+  const isRepeated = JSON.stringify(card) === JSON.stringify(last?.sent);
+  const isOwn = last !== undefined && arrived(last, before);
   if (isRepeated && isOwn) return true;
   // What the last press has kept may be corrected unasked.
   if (before && !isRepeated && !isOwn && !mayReplace) return false;
 
-  const { picture, ...variables }: SentId = card;
-  const file = picture ?? (before && (await storedPicture(before)));
+  const { picture, ...variables } = card;
+  const file = picture ? await lighter(picture) : before && (await storedPicture(before));
   if (!file) throw new Refused('This ID is not there any more.');
+  const sending = { sent: card, before };
   try {
     await client.mutate({ mutation: UPLOAD_USER_DOCUMENT, variables: { ...variables, file } });
+    sentIds.set(placeOf(card), sending);
   } catch (failure) {
     if (failureKind(failure) !== 'unanswered') throw failure;
-    Object.assign(lost, { sent: card, before });
-    if (!arrived(lost, await orNotKnown(findSavedId(card)))) throw failure;
+    sentIds.set(placeOf(card), sending);
+    if (!arrived(sending, await orNotKnown(findSavedId(card)))) throw failure;
+  }
+  return true;
+}
+
+/**
+ * Keeps a card in the account. It takes the place of the one that the person has of this type: without
+ * `mayReplace` that is only told, by false, and nothing sent. `sentIds` is kept as long as the person may try again:
+ * what an earlier try has left with another owner or type goes.
+ */
+export async function saveId<Card extends SentId>(card: Only<SentId, Card>, sentIds: SentIds, mayReplace: boolean): Promise<boolean> {
+  if (!(await keep(card, sentIds, mayReplace))) return false;
+  for (const [place, earlier] of sentIds) {
+    if (place === placeOf(card)) continue;
+    const left = await orNotKnown(findSavedId(earlier.sent));
+    if (left && arrived(earlier, left)) await deleteSavedId(left);
+    sentIds.delete(place);
   }
   return true;
 }

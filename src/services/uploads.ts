@@ -4,6 +4,7 @@ import { from, switchMap } from 'rxjs';
 
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
+import { patienceFor } from '../utils/fetchWithin';
 import { request } from './failure';
 
 /** A file on its way: what the platform's form data takes. */
@@ -11,6 +12,7 @@ class Upload {
   constructor(
     readonly body: Blob,
     readonly name: string,
+    readonly bytes: number,
   ) {}
 }
 
@@ -26,7 +28,7 @@ function holdsFile(value: unknown): boolean {
 
 async function withUploads(value: unknown): Promise<unknown> {
   if (typeof value !== 'object' || value === null) return value;
-  if (isLocalFile(value)) return new Upload(await files.toUpload(value), value.name);
+  if (isLocalFile(value)) return new Upload(await files.toUpload(value), value.name, (await files.size(value.uri)) ?? 0);
   if (Array.isArray(value)) return Promise.all(value.map(withUploads));
   const entries = Object.entries(value).map(async ([key, item]) => [key, await withUploads(item)]);
   return Object.fromEntries(await Promise.all(entries));
@@ -43,13 +45,14 @@ const prepareFiles = new ApolloLink((operation, forward) => {
   );
 });
 
-const PATIENCE = 60_000;
+/** The bytes of the files that a form holds. */
+const weights = new WeakMap<object, number>();
 
 const asAnswer = { 'content-type': 'application/graphql-response+json' };
 
-/** Files may take as long as they need. GraphQL errors are an answer, whatever HTTP status they come with. */
+/** GraphQL errors are an answer, whatever HTTP status they come with. */
 async function send(input: RequestInfo | URL, options?: RequestInit): Promise<Response> {
-  const reply = await request(typeof options?.body === 'string' ? PATIENCE : undefined, input, options);
+  const reply = await request(patienceFor(weights.get(options?.body as object)), input, options);
   return reply.ok ? reply : new Response(await reply.text(), { status: reply.status, headers: asAnswer });
 }
 
@@ -60,6 +63,9 @@ export const uploadLink = (uri: string) =>
       uri,
       fetch: send,
       isExtractableFile: (value: unknown) => value instanceof Upload,
-      formDataAppendFile: (form: FormData, field: string, { body, name }: Upload) => form.append(field, body, name),
+      formDataAppendFile(form: FormData, field: string, { body, name, bytes }: Upload) {
+        form.append(field, body, name);
+        weights.set(form, bytes + (weights.get(form) ?? 0));
+      },
     }),
   );

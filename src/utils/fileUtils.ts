@@ -1,6 +1,7 @@
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
 import { outside } from '../platform/outside';
+import { smallerPhoto } from '../platform/photos';
 import { lastPart, type PickedFile } from '../platform/pickers/picked';
 import { isWebAddress } from './addresses';
 
@@ -28,6 +29,19 @@ export function asUpload({ uri, name = lastPart(uri), mimeType }: Pick<PickedFil
   const extension = name.slice(name.lastIndexOf('.') + 1).toLowerCase();
   const told = mimeType?.includes('/') ? (mimeType as LocalFile['type']) : undefined;
   return { uri, name, type: mimeTypes[extension] ?? told ?? 'application/octet-stream' };
+}
+
+/** From here on a photo is worth making smaller. */
+const HEAVY = 1024 * 1024;
+
+/** Small on the line, and the smallest digits of a dose still read. */
+export const readablePhoto = (uri: string) => smallerPhoto(uri, { longest: 2000, quality: 0.7 });
+
+/** A file as it travels: a photo in its full size would take minutes on a bad line. */
+export async function lighter(file: LocalFile): Promise<LocalFile> {
+  if (!file.type.startsWith('image/') || ((await files.size(file.uri)) ?? 0) < HEAVY) return file;
+  const uri = await readablePhoto(file.uri).catch(() => undefined);
+  return uri ? asUpload({ uri, mimeType: 'image/jpeg' }) : file;
 }
 
 /** What the phone knows about a local file; a file that isn't there has no size. */

@@ -19,6 +19,8 @@ export type Action = {
 
 /** The ways on from a dialog or a page. */
 export function ActionButtons({ actions, sideBySide }: { actions: readonly Action[]; sideBySide?: boolean }) {
+  // While one of them has its answer awaited, the others would cross it.
+  const isBusy = actions.some(({ loading }) => loading);
   return (
     <View style={[styles.buttons, sideBySide && styles.row]}>
       {actions.map(({ label, plain, color = Colors.primary, disabled, loading, part = 1, onPress }) => (
@@ -27,7 +29,7 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
           title={label}
           onPress={onPress}
           loading={loading}
-          disabled={disabled || !!loading}
+          disabled={disabled || isBusy}
           bg={plain ? 'transparent' : color}
           fontColor={plain ? color : Colors.white}
           style={[sideBySide && { flex: part }, disabled && styles.disabled]}

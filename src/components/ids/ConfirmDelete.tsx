@@ -32,6 +32,7 @@ export function ConfirmDelete({ visible, setVisible, document }: Props) {
     },
     {
       spinner: false,
+      saves: true,
       onFailure() {
         toastFailure('Something went wrong');
         close();

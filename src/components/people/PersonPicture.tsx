@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
+import { initialOf } from '../../utils/plainText';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import type { Person } from './useFamily';
@@ -19,7 +20,7 @@ export function PersonPicture({ person, size }: Props) {
         <View style={[styles.ring, round]}>
           <View style={[styles.circle, { borderRadius: size / 2 }]}>
             <Text font="Gilroy-Bold" size={18} color={Colors.white}>
-              {person?.firstName?.charAt(0).toUpperCase()}
+              {initialOf(person?.firstName)}
             </Text>
           </View>
         </View>

@@ -24,10 +24,12 @@ type Options = {
   holderIs?: 'Myself' | 'Primary';
   /** Whether names show whole, as on an ID. */
   wholeNames?: boolean;
+  /** Who is chosen at first, by `_id`; the holder when absent. */
+  first?: string;
 };
 
-/** The account's people, and the one chosen: the holder until somebody is picked. */
-export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options = {}) {
+/** The account's people, and the one chosen. */
+export function useFamily({ holderIs = 'Myself', wholeNames = false, first }: Options = {}) {
   const [picked, setPicked] = useState<Person>();
   /** Who was there when the form for somebody new was opened. */
   const [known, setKnown] = useState<string[]>();
@@ -47,6 +49,7 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
     setKnown(undefined);
     setPicked(person);
   };
+  const person = picked ?? (first ? people.find(({ _id }) => _id === first) : holder);
   const added = known && people.find(({ _id }) => !known.includes(_id));
   if (added) pick(added);
 
@@ -54,7 +57,7 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
   const failed = [account, dependents].find(({ error }) => error) ?? (account.data && !user ? account : undefined);
 
   return {
-    person: picked ?? holder,
+    person,
     pick,
     /** Picks whoever is added next. Before the list is known nobody can be told to be new. */
     pickAdded: () => setKnown(holder && dependents.data?.getUserDependents ? people.map(({ _id }) => _id) : undefined),
@@ -64,9 +67,9 @@ export function useFamily({ holderIs = 'Myself', wholeNames = false }: Options =
     failure: failed && { error: failed.error ?? 'Your profile could not be read.', refresh: (): Promise<unknown> => failed.refetch() },
     /** For whoever goes on before the account is known. */
     async whoever(): Promise<string> {
-      const known = picked ?? holder ?? (await account.refetch()).data?.fetchUserDataV2;
-      if (!known) throw new Error('Network error');
-      return known._id;
+      const id = person?._id ?? first ?? (await account.refetch()).data?.fetchUserDataV2?._id;
+      if (!id) throw new Error('Network error');
+      return id;
     },
   };
 }

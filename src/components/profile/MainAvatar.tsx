@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { textSizes, type TextSize } from '../../assets/tokens';
+import { initialOf } from '../../utils/plainText';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 
@@ -41,7 +42,7 @@ export function MainAvatar({ user, fontSize = '5xl', circleSize = 20, tmpUri }: 
     <View style={[styles.backing, styles.edge, circle]}>
       <View style={[styles.initial, { width: inner, height: inner, borderRadius: inner / 2 }]}>
         <Text font="Gilroy-SemiBold" size={textSizes[fontSize]} color={Colors.white}>
-          {user?.fetchUserDataV2?.firstName?.charAt(0).toUpperCase() ?? ''}
+          {initialOf(user?.fetchUserDataV2?.firstName)}
         </Text>
       </View>
     </View>

@@ -4,12 +4,14 @@ import { z } from 'zod';
 
 import { isEmailTaken } from '../../services/auth/emailCheck';
 import { errorText } from '../../utils/errorText';
+import { plainText } from '../../utils/plainText';
 import { showToast } from '../overlays/toast';
 
 /** The longest texts that the fields take. */
 export const limits = { name: 40, short: 10, email: 50 } as const;
 
-const text = (max: number, tooLong: string) => z.string().trim().max(max, tooLong);
+const plain = z.string().overwrite(plainText);
+const text = (max: number, tooLong: string) => plain.max(max, tooLong);
 
 export const emailRule = (label: string, tooLong: string) =>
   text(limits.email, tooLong)
@@ -19,7 +21,7 @@ export const emailRule = (label: string, tooLong: string) =>
 export const profileSchema = z
   .object({
     firstName: text(limits.name, 'First name must be at most 40 characters').min(1, 'First Name is required'),
-    middleName: z.string().trim(),
+    middleName: plain,
     lastName: text(limits.name, 'Last name must be at most 40 characters').min(1, 'Last Name is required'),
     nickName: text(limits.short, 'Nickname must be at most 10 characters').min(1, 'Nickname is required'),
     suffix: text(limits.short, 'Suffix must be at most 10 characters'),
@@ -38,7 +40,7 @@ export const profileSchema = z
 export type ProfileInput = Omit<z.input<typeof profileSchema>, 'birthdate' | 'sex'> & { birthdate?: Date; sex: '' | 'M' | 'F' };
 export type ProfileValues = z.output<typeof profileSchema>;
 
-const filled = (max: number) => z.string().trim().min(1).max(max);
+const filled = (max: number) => plain.min(1).max(max);
 
 /** When "Next" can be pressed: every required field is filled in. Whether it holds something valid is checked by the press. */
 const complete = z.object({

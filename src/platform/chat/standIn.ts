@@ -1,6 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 
 import { Refused, request } from '../../services/failure';
+import { patienceFor } from '../../utils/fetchWithin';
 import { files } from '../files';
 import { lastPart } from '../pickers/picked';
 import { sandboxOrigin } from '../settings';
@@ -58,7 +59,7 @@ export const standIn: ChatService = {
     async function upload({ url, name, type }: ChatFile): Promise<ChatFile> {
       const form = new FormData();
       form.append('file', await files.toUpload({ uri: url, name, type: type as `${string}/${string}` }), name);
-      const reply = await request(undefined, `${sandboxOrigin()}/chat/files`, { method: 'POST', body: form });
+      const reply = await request(patienceFor((await files.size(url)) ?? 0), `${sandboxOrigin()}/chat/files`, { method: 'POST', body: form });
       if (!reply.ok) throw new Refused(`The file was refused: ${reply.status}`);
       return reply.json();
     }

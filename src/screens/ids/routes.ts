@@ -13,8 +13,8 @@ export type SelectIdScreens = {
 
 export type IdsParams = {
   IdCards: undefined;
-  /** With a card, the form changes it. */
-  SavedIdsForm: { document: SavedId } | undefined;
+  /** With a card, the form changes it; `ownerId`: the dependent to whom a new one belongs. */
+  SavedIdsForm: { document?: SavedId; ownerId?: string } | undefined;
   SelectSaveId: NavigatorScreenParams<SelectIdScreens> | undefined;
 };
 

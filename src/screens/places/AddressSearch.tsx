@@ -28,8 +28,9 @@ export function AddressSearch() {
 
   const pick = useAction(async ({ place_id, structured_formatting }: Prediction) => {
     const { position, fullAddress } = await placeDetails(place_id);
-    LocationStore.setCurrentLocation({ Longlat: position, AddressDetails: { name: structured_formatting.main_text, fullAddress } });
-    return () => navigation.navigate('AddressMap', isUnderWay() ? { isAddEditAddressSearch: true } : {});
+    const place = { name: structured_formatting.main_text, fullAddress };
+    LocationStore.setCurrentLocation({ Longlat: position, AddressDetails: place });
+    return () => navigation.navigate('AddressMap', { found: { position, place }, ...(isUnderWay() && { isAddEditAddressSearch: true }) });
   });
 
   /** The map of an address that is being added or edited lies beneath, with its pin where it was left. */

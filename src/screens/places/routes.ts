@@ -1,4 +1,5 @@
 import type { StackScreen } from '../../navigation/createStack';
+import type { Pinned } from './map/usePin';
 
 export type PlacesParams = {
   /** `enabledBack`: the arrow only goes one screen back. */
@@ -10,6 +11,8 @@ export type PlacesParams = {
     editAddress?: boolean;
     /** The place search came back to an address that is being added or edited. */
     isAddEditAddressSearch?: boolean;
+    /** The place that the search has found. */
+    found?: Pinned;
   };
 };
 

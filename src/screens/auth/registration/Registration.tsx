@@ -28,7 +28,6 @@ export function Registration() {
   const { run: submit, busy } = useSubmission(mobileNumber, () => setRegistered(true));
 
   function back() {
-    if (busy !== false) return;
     if (active === 0) navigation.goBack();
     else setActive(active - 1);
   }

@@ -79,7 +79,7 @@ export function RegistrationReview({ back, submit, busy }: Props) {
       </ScrollView>
       <PageFoot line>
         <NextButton title="Submit" onPress={submit} busy={busy} />
-        <TouchButton title="Go back and edit" onPress={onEdit} disabled={busy !== false} />
+        <TouchButton title="Go back and edit" onPress={onEdit} />
       </PageFoot>
     </View>
   );

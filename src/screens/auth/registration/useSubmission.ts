@@ -7,7 +7,7 @@ import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { submitRegistration } from './submitRegistration';
 
-/** Makes the account. Whoever waits for the answer, however long, must not be able to leave meanwhile. */
+/** Makes the account. */
 export function useSubmission(mobileNumber: MobileNumberData, onRegistered: () => void) {
   async function onFailure(failure: unknown) {
     // Longer to read than most.
@@ -29,6 +29,6 @@ export function useSubmission(mobileNumber: MobileNumberData, onRegistered: () =
         resetTo('LoginMain');
       };
     },
-    { onFailure },
+    { saves: true, onFailure },
   );
 }

@@ -3,6 +3,6 @@ import { IdForm } from './IdForm';
 
 /** Adds a saved ID, or changes one. */
 export function CardForm() {
-  const document = useParams('SavedIdsForm')?.document;
-  return document ? <IdForm document={document} save="Saved Changes" /> : <IdForm save="Add ID" saving="Submitting..." />;
+  const { document, ownerId } = useParams('SavedIdsForm') ?? {};
+  return document ? <IdForm document={document} save="Saved Changes" /> : <IdForm ownerId={ownerId} save="Add ID" saving="Submitting..." />;
 }

@@ -26,7 +26,7 @@ import type { SavedId } from '../../../graphql/SavedIdQueries';
 import type { LocalFile } from '../../../platform/files/file';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { NotKnown, Refused } from '../../../services/failure';
-import { type LostId, saveId } from '../../../services/savedIds';
+import { saveId, type SentIds } from '../../../services/savedIds';
 import { savedIdStore } from '../../../stores/savedIdStore';
 import { toSentenceCase } from '../../../utils/CommonUtils';
 import { validValues } from '../../../utils/validValues';
@@ -54,6 +54,8 @@ function ownerOf(card?: SavedId): Person | undefined {
 type Props = {
   /** The card to change; its owner and type stay. */
   document?: SavedId;
+  /** Whose card a new one is at first, by `_id`; the holder's when absent. */
+  ownerId?: string;
   /** The label of the way on; and while the card is sent, where it differs. */
   save: string;
   saving?: string;
@@ -61,9 +63,9 @@ type Props = {
 };
 
 /** Keeps an ID card in the account: whose it is, what stands on it, and its picture. */
-export function IdForm({ document, save, saving, comingMonths }: Props) {
+export function IdForm({ document, ownerId, save, saving, comingMonths }: Props) {
   const navigation = useNavigation();
-  const { person, pick, people, failure, whoever } = useFamily({ holderIs: 'Primary', wholeNames: true });
+  const { person, pick, people, failure, whoever } = useFamily({ holderIs: 'Primary', wholeNames: true, first: ownerId });
   const owner = ownerOf(document) ?? person;
   const { control, handleSubmit, formState } = useForm<IdInput, unknown, IdValues>({ defaultValues: valuesOf(document), resolver: idResolver, mode: 'onBlur' });
   const values = useWatch({ control });
@@ -72,7 +74,7 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
   const [picking, setPicking] = useState(false);
   const [replacing, setReplacing] = useState(false);
   const owners = useRef<Pick<SheetHandle, 'present'>>(null);
-  const lost = useRef<LostId>({}).current;
+  const [sentIds] = useState<SentIds>(() => new Map());
   const shown = picture === undefined ? document?.signedUrl : picture?.uri;
   const { leave, question } = useLeaveQuestion(document !== undefined && (formState.isDirty || picture !== undefined));
 
@@ -83,15 +85,14 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
       const { idtype, title, dateExpiration, ...rest } = valid;
       const userId = owner?._id ?? (await whoever());
       const card = { userId, documentName: idtype, description: title, dateExpiration: dateExpiration || undefined, ...rest, picture: picture ?? undefined };
-      if (!(await saveId(card, lost, mayReplace))) return () => setReplacing(true);
+      if (!(await saveId(card, sentIds, mayReplace))) return () => setReplacing(true);
       return () => {
         savedIdStore.setRefetchIdCard(true, !owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
       };
     },
-    { onFailure: (failure) => toastFailure(failure instanceof Refused || failure instanceof NotKnown ? failure.message : 'Failed to upload') },
+    { saves: true, onFailure: (failure) => toastFailure(failure instanceof Refused || failure instanceof NotKnown ? failure.message : 'Failed to upload') },
   );
-  const isSaving = busy !== false;
 
   return (
     <BaseScreen>
@@ -125,10 +126,11 @@ export function IdForm({ document, save, saving, comingMonths }: Props) {
         </FormScroll>
         <PageFoot line>
           <NextButton
-            title={isSaving && saving ? saving : save}
+            title={save}
+            whileBusy={saving}
             onPress={() => onSave(document !== undefined)}
-            busy={!saving && busy}
-            disabled={isSaving || !shown || !idSchema.safeParse(values).success}
+            busy={busy}
+            disabled={!shown || !idSchema.safeParse(values).success}
           />
         </PageFoot>
       </KeyboardAvoidingWrapper>

@@ -14,8 +14,8 @@ import { showAlert } from '../../../platform/alert';
 import type { Photo } from '../../../platform/camera/preview';
 import { lastPart } from '../../../platform/pickers/picked';
 import { errorText } from '../../../utils/errorText';
-import { asUpload } from '../../../utils/fileUtils';
-import { readablePhoto, rowOf, upload } from './attach';
+import { asUpload, readablePhoto } from '../../../utils/fileUtils';
+import { rowOf, upload } from './attach';
 
 /** Photographs a prescription for the order. The photo shows large before it is sent. */
 export function AppCamera() {

@@ -16,7 +16,7 @@ import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { lineSlop } from '../../../utils/hitSlop';
-import { remove } from './attach';
+import { remove, stopUpload } from './attach';
 
 /** The prescriptions that go with the order. */
 export function Prescriptions() {
@@ -68,7 +68,16 @@ export function Prescriptions() {
           />
         </Animated.View>
       ))}
-      {prescriptionsLoading && <Shimmer height={40} />}
+      {prescriptionsLoading && (
+        <View style={styles.row}>
+          <View style={styles.text}>
+            <Shimmer height={40} />
+          </View>
+          <Press aria-label="Stop the upload" feedback="dim" onPress={stopUpload} style={styles.stop}>
+            <Icon name="cross" size={24} color={Colors.danger} />
+          </Press>
+        </View>
+      )}
       <Press onPress={add} style={styles.add}>
         <Picture source={attachmentClip} width={25} height={25} />
         <Text font="Gilroy-Bold" size="md">
@@ -84,5 +93,6 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   title: { fontSize: 18 },
   prescription: { paddingHorizontal: 0 },
+  stop: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   add: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space(2), minHeight: 48, borderRadius: 24, backgroundColor: Colors.bgGray },
 });

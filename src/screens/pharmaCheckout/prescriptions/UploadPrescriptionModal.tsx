@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -21,7 +21,7 @@ import { cameraPermission, photosPermission, pickers } from '../../../platform/p
 import type { PickedFile } from '../../../platform/pickers/picked';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { errorText } from '../../../utils/errorText';
-import { isTooLarge, lightUpload, rowOf, upload } from './attach';
+import { isTooLarge, stopUpload, uploadPicked } from './attach';
 
 const MOST_PHOTOS = 3;
 
@@ -54,18 +54,18 @@ export function UploadPrescriptionModal() {
       showAlert(picked.length > 1 ? { title: 'File is too large, Please select another file' } : { title: 'File is too large', message: 'Please select another file' });
       return undefined;
     }
-    CheckoutStore.setPrescriptionsLoading(true);
-    try {
-      const documents = await Promise.all(picked.map((file, index) => lightUpload(file, sizes[index])));
-      const keep = await upload({ documents }, picked.map((file, index) => rowOf(file, sizes[index] ?? undefined)));
-      return () => {
+    const keep = await uploadPicked(picked, sizes);
+    return (
+      keep &&
+      (() => {
         keep();
         close();
-      };
-    } finally {
-      CheckoutStore.setPrescriptionsLoading(false);
-    }
+      })
+    );
   }
+
+  // Whoever leaves the checkout takes nothing along.
+  useEffect(() => stopUpload, []);
 
   const fetchFrom: Record<Source, () => Promise<(() => void) | undefined>> = {
     async records() {

@@ -2,19 +2,15 @@ import { randomUUID } from 'expo-crypto';
 
 import { PrescriptionLogo } from '../../../assets/images/images';
 import type { PharmaUploadMutationVariables } from '../../../graphql/pharmacyCheckoutQueries.generated';
-import { smallerPhoto } from '../../../platform/photos';
 import type { PickedFile } from '../../../platform/pickers/picked';
 import { Refused } from '../../../services/failure';
 import { uploadOrderDocuments } from '../../../services/orderDocuments';
 import { CheckoutStore, type CheckoutPrescription } from '../../../stores/CheckoutStore';
 import { formatDate } from '../../../utils/dates';
-import { asUpload } from '../../../utils/fileUtils';
+import { asUpload, lighter } from '../../../utils/fileUtils';
 
 /** In bytes, as the pharmacies take them. */
 const LARGEST = 5 * 1024 * 1024;
-
-/** From here on a photo is worth making smaller. */
-const HEAVY = 1024 * 1024;
 
 export const isTooLarge = (bytes: number | null) => (bytes ?? 0) > LARGEST;
 
@@ -33,14 +29,31 @@ export function rowOf({ uri, name, fileName, mimeType }: PickedFile, bytes?: num
   };
 }
 
-/** Small on the line, and the smallest digits of a dose still read. */
-export const readablePhoto = (uri: string) => smallerPhoto(uri, { longest: 2000, quality: 0.7 });
+/** What is on its way to the pharmacy: the order waits for it. */
+let underWay: AbortController | undefined;
 
-/** A picked file as it travels: a photo in its full size would take minutes on a bad line. */
-export async function lightUpload(file: PickedFile, bytes: number | null) {
-  if (file.type !== 'image' || (bytes ?? 0) < HEAVY) return asUpload(file);
-  const uri = await readablePhoto(file.uri).catch(() => undefined);
-  return asUpload(uri ? { uri, mimeType: 'image/jpeg' } : file);
+/** Takes back what is on its way, with its request. */
+export function stopUpload(): void {
+  underWay?.abort();
+  underWay = undefined;
+  CheckoutStore.setPrescriptionsLoading(false);
+}
+
+/** Sends picked files while the order waits. One that was stopped gives nothing, and leaves the next one's waiting alone. */
+export async function uploadPicked(picked: readonly PickedFile[], sizes: readonly (number | null)[]): Promise<(() => void) | undefined> {
+  const own = new AbortController();
+  const { signal } = own;
+  underWay = own;
+  CheckoutStore.setPrescriptionsLoading(true);
+  async function send() {
+    const documents = await Promise.all(picked.map((file) => lighter(asUpload(file))));
+    return upload({ documents }, picked.map((file, index) => rowOf(file, sizes[index] ?? undefined)), signal);
+  }
+  try {
+    return await Promise.race([send(), new Promise<undefined>((end) => signal.addEventListener('abort', () => end(undefined)))]);
+  } finally {
+    if (underWay === own) stopUpload();
+  }
 }
 
 type Source = Pick<PharmaUploadMutationVariables, 'documents' | 'ehrIds'>;
@@ -49,8 +62,8 @@ type Source = Pick<PharmaUploadMutationVariables, 'documents' | 'ehrIds'>;
  * Gives prescriptions to the pharmacy. They belong to the order once the returned function has run: whoever has left
  * the checkout meanwhile takes nothing along.
  */
-export async function upload(source: Source, rows: readonly CheckoutPrescription[]): Promise<() => void> {
-  const documents = await uploadOrderDocuments({ type: 'PRESCRIPTION', ...source }, rows.map(({ id }) => id));
+export async function upload(source: Source, rows: readonly CheckoutPrescription[], signal?: AbortSignal): Promise<() => void> {
+  const documents = await uploadOrderDocuments({ type: 'PRESCRIPTION', ...source }, rows.map(({ id }) => id), signal);
   if (documents.length < rows.length) throw new Refused('Your prescription could not be attached. Please try again.');
   return () => {
     const { payload, prescriptions } = CheckoutStore.store;

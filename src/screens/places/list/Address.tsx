@@ -13,12 +13,11 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
 import { useParams } from '../../../navigation/useParams';
-import { showAlert } from '../../../platform/alert';
 import { type AddressToSave, type LostAddress, placeOf, saveAsDefault } from '../../../services/places/addressBook';
 import { DefaultLocationModalText } from '../../../services/useDefaultLocation';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
-import { errorText } from '../../../utils/errorText';
+import { alertError } from '../alertError';
 import { useAddressEnd } from '../useAddressEnd';
 import { CurrentLocation } from './CurrentLocation';
 import { FrequentLocations } from './FrequentLocations';
@@ -49,7 +48,7 @@ export function Address() {
       if (place) LocationStore.setDefaultLocation(place);
       return goOn;
     },
-    { spinner: false, onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
+    { spinner: false, saves: true, onFailure: alertError },
   );
   function chooseEntry(entry: DeliveryAddressEntry) {
     if (placeOf(entry)) void choose.run(entry as AddressToSave, entry._id);

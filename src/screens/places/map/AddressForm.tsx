@@ -13,19 +13,19 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Text } from '../../../components/Text';
 import type { Busy } from '../../../components/useAction';
+import { plainText } from '../../../utils/plainText';
 import { LocationItem } from '../parts/LocationItem';
-import { LocationShimmer } from '../parts/LocationShimmer';
 import { Input } from './Input';
 import { RemoveAddressModal } from './RemoveAddressModal';
 import type { FormValues } from './underWay';
-import type { PinnedPlace } from './usePin';
+import type { Pinned } from './usePin';
 
 type Props = {
   values: FormValues;
   onChange: (changed: Partial<FormValues>) => void;
   /** Home and work keep their names. */
   fixedKind?: 'home' | 'work';
-  place: PinnedPlace | null;
+  place: Pinned['place'];
   onPlacePress: () => void;
   onSave: () => void;
   busy: Busy;
@@ -39,10 +39,12 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
   const [tried, setTried] = useState(false);
   const [deleting, setDeleting] = useState(false);
   const { name, addressDetails, driverNotes } = values;
+  const lacksName = !plainText(name);
+  const lacksDetails = !plainText(addressDetails);
 
   function onSubmit() {
     setTried(true);
-    if (name && addressDetails) onSave();
+    if (!lacksName && !lacksDetails) onSave();
   }
 
   return (
@@ -56,7 +58,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
       <FormScroll contentContainerStyle={styles.form}>
         <Input
           label="Name"
-          errorLabel={tried && !name}
+          errorLabel={tried && lacksName}
           placeholder="e.g. My house, Appartment, School"
           maxLength={40}
           note={fixedKind ? undefined : 'Add a label to this address for easy reference'}
@@ -69,22 +71,18 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
           <Text font="Gilroy-Bold" size="lg">
             Address
           </Text>
-          {place ? (
-            <LocationItem
-              type="mapLocation"
-              iconSize="2xl"
-              locationDetails={place}
-              onPress={onPlacePress}
-              right={<Icon name="chevronRight" size={20} color={Colors.secondaryBlack} />}
-              style={styles.place}
-            />
-          ) : (
-            <LocationShimmer style={styles.place} />
-          )}
+          <LocationItem
+            type="mapLocation"
+            iconSize="2xl"
+            locationDetails={place}
+            onPress={onPlacePress}
+            right={<Icon name="chevronRight" size={20} color={Colors.secondaryBlack} />}
+            style={styles.place}
+          />
         </View>
         <Input
           label="Address details"
-          errorLabel={tried && !addressDetails}
+          errorLabel={tried && lacksDetails}
           placeholder="e.g Floor, unit number"
           maxLength={250}
           note="Enter your address details for deliveries"
@@ -100,7 +98,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
         />
       </FormScroll>
       <PageFoot line>
-        <NextButton title={busy ? 'Saving...' : 'Save address'} onPress={onSubmit} disabled={busy !== false} />
+        <NextButton title="Save address" whileBusy="Saving..." onPress={onSubmit} busy={busy} />
         {deletable && (
           <Press feedback="dim" onPress={() => setDeleting(true)} style={styles.delete}>
             <Text font="Gilroy-Bold" size="md" color={Colors.primary}>

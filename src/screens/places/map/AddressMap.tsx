@@ -1,22 +1,23 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useRef, useState } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
-import { type LostAddress, placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import { type LostAddress, saveAsDefault } from '../../../services/places/addressBook';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
-import { errorText } from '../../../utils/errorText';
+import { plainText } from '../../../utils/plainText';
+import { alertError } from '../alertError';
 import { useAddressEnd } from '../useAddressEnd';
 import { AddressForm } from './AddressForm';
 import { PinMap } from './PinMap';
-import { addressUnderWay, formValues, isEdit, kindOf } from './underWay';
-import { usePin } from './usePin';
+import { addressUnderWay, formValues, isEdit, kindOf, pinnedOf } from './underWay';
+import type { Pinned } from './usePin';
 
-const alertError = (failure: unknown) => showAlert({ title: 'Error', message: errorText(failure) });
+const sentPosition = ({ longitude, latitude }: Pinned['position']) => ({ coordinates: [longitude, latitude] });
 
 /** Puts an address on the map; for one that gets a label, the form with its details. */
 export function AddressMap() {
@@ -24,131 +25,94 @@ export function AddressMap() {
   const params = useParams('AddressMap') ?? {};
   const { leaveFor } = useAddressEnd();
   const [opened] = useState(addressUnderWay);
-  const { Longlat, AddressDetails } = LocationStore.store.CurrentLocation;
-  const place = opened && placeOf(opened);
-  const pin = usePin(
-    place ?? Longlat,
-    place
-      ? { name: opened.name ?? '', fullAddress: opened.fullAddress ?? '', addressDetails: opened.details ?? '' }
-      : Longlat && AddressDetails,
-  );
+  /** Where the form's address is, as it was confirmed on the map; a new one is nowhere yet. */
+  const [pinned, setPinned] = useState(() => pinnedOf(opened));
   const [values, setValues] = useState(() => formValues(params.addAddressType, opened));
-  // What was kept without its position gets one first.
-  const [isForm, setIsForm] = useState(place !== null && Boolean(params.addAddressType || opened?.type));
+  const [isForm, setIsForm] = useState(pinned !== null && Boolean(params.addAddressType || opened?.type));
   const kind = kindOf(params, addressUnderWay());
   const isFixed = kind === 'HOME' || kind === 'WORK';
   /** Whether the pin belongs to the form. */
   const isForForm = isFixed || kind === 'SAVED' || Boolean(addressUnderWay()?.editAddress);
 
-  // The place search came back to this address: its pin moves to the place that was picked, unless none was this time.
-  const taken = useRef<typeof Longlat>(null);
-  const takePicked = useEffectEvent(() => {
-    const { Longlat: position, AddressDetails: details } = LocationStore.store.CurrentLocation;
-    if (position && position !== taken.current) pin.put(position, details);
-    taken.current = position;
-  });
-  const { isAddEditAddressSearch } = params;
-  const isFocused = useIsFocused();
-  useEffect(() => {
-    if (isFocused && isAddEditAddressSearch) takePicked();
-  }, [isFocused, isAddEditAddressSearch]);
-
   const lost = useRef<LostAddress>({}).current;
-  const confirmLocation = useAction(
-    async () => {
-      const { position, place } = await pin.pinned();
-      if (isForForm) {
+
+  async function confirmLocation({ position, place }: Pinned) {
+    if (isForForm) {
+      return () => {
+        setPinned({ position, place });
         if (!isFixed) setValues((now) => ({ ...now, name: place.name || (addressUnderWay()?.type ?? '') }));
-        return () => setIsForm(true);
-      }
-      const geolocation = { coordinates: [position.longitude, position.latitude] };
-      const id = await saveAsDefault({ type: 'HISTORY', name: place.name, driverNotes: '', geolocation, fullAddress: place.fullAddress }, lost);
-      if (id) CheckoutStore.setAddressId(id);
-      const chosen = { ...position, fullAddress: place.fullAddress };
-      const goOn = await leaveFor(chosen);
-      LocationStore.setDefaultLocation(chosen);
-      return goOn;
-    },
-    { spinner: false, onFailure: alertError },
-  );
+        setIsForm(true);
+      };
+    }
+    const id = await saveAsDefault({ type: 'HISTORY', name: place.name, driverNotes: '', geolocation: sentPosition(position), fullAddress: place.fullAddress }, lost);
+    if (id) CheckoutStore.setAddressId(id);
+    const chosen = { ...position, fullAddress: place.fullAddress };
+    const goOn = await leaveFor(chosen);
+    LocationStore.setDefaultLocation(chosen);
+    return goOn;
+  }
 
   const save = useAction(
-    async () => {
-      const { position, place } = await pin.pinned();
+    async ({ position, place: { fullAddress } }: Pinned) => {
       const entry = addressUnderWay();
       const type = params.addAddressType?.toUpperCase() ?? (entry?.type === 'HISTORY' ? 'SAVED' : entry?.type) ?? 'HISTORY';
       const editedId = isEdit(params, entry) ? entry?._id : undefined;
-      const { addressDetails: details, ...texts } = values;
+      const { name, addressDetails, driverNotes } = values;
       const id = await saveAsDefault(
-        {
-          type,
-          ...texts,
-          details,
-          geolocation: { coordinates: [position.longitude, position.latitude] },
-          fullAddress: place.fullAddress,
-        },
+        { type, name: plainText(name), driverNotes: plainText(driverNotes), details: plainText(addressDetails), geolocation: sentPosition(position), fullAddress },
         lost,
         editedId,
       );
       if (id && !editedId) CheckoutStore.setAddressId(id);
-      if (CheckoutStore.store.isAddressCheckout) return leaveFor({ ...position, fullAddress: place.fullAddress });
+      if (CheckoutStore.store.isAddressCheckout) return leaveFor({ ...position, fullAddress });
       return () => {
         navigation.navigate('Address', undefined, { merge: true });
         showAlert({ title: 'Address Saved!' });
       };
     },
-    { spinner: false, onFailure: alertError },
+    { spinner: false, saves: true, onFailure: alertError },
   );
 
-  const leavePin = () => (isForForm ? setIsForm(true) : navigation.goBack());
+  // A pin that was moved but not confirmed is forgotten; without a place there is no form to go back to.
+  const leavePin = () => (pinned ? setIsForm(true) : navigation.goBack());
   // The phone's key does the same: what the form holds isn't lost.
   useBackGuard(() => {
-    if (isForm || !isForForm) return false;
+    if (isForm || !pinned) return false;
     leavePin();
     return true;
   });
 
-  /** The pin of a home or work address may lead through the place search, which must find what it belongs to. */
-  function movePin() {
-    const entry = addressUnderWay();
-    const editAddress = params.editAddress ?? entry?.editAddress;
+  /** The search must find which home or work address it belongs to. */
+  function search() {
     if (isFixed) {
-      LocationStore.setFullAddressDetails({
-        type: kind,
-        name: pin.place?.name,
-        driverNotes: '',
-        details: pin.place?.addressDetails ?? '',
-        geolocation: { coordinates: [pin.region.longitude, pin.region.latitude] },
-        defaultAddress: true,
-        fullAddress: pin.place?.fullAddress,
-        editAddress,
-        ...(editAddress && { _id: entry?._id }),
-      });
+      const entry = addressUnderWay();
+      const editAddress = params.editAddress ?? entry?.editAddress;
+      LocationStore.setFullAddressDetails({ ...entry, type: kind, editAddress });
     }
-    setIsForm(false);
+    navigation.navigate('AddressSearch');
   }
 
   return (
     <BaseScreen fullScreen={!isForm}>
-      {isForm ? (
+      {isForm && pinned ? (
         <AddressForm
           values={values}
           onChange={(changed) => setValues({ ...values, ...changed })}
           fixedKind={isFixed ? (kind === 'HOME' ? 'home' : 'work') : undefined}
-          place={pin.shown}
-          onPlacePress={movePin}
-          onSave={save.run}
+          place={pinned.place}
+          onPlacePress={() => setIsForm(false)}
+          onSave={() => save.run(pinned)}
           busy={save.busy}
           deletable={isEdit(params, addressUnderWay()) && addressUnderWay()?.type !== 'HISTORY' ? addressUnderWay()?._id : undefined}
         />
       ) : (
         <PinMap
-          region={pin.region}
-          onMove={pin.onMove}
-          place={pin.shown}
+          known={pinned}
+          found={params.found}
+          near={LocationStore.store.CurrentLocation.Longlat}
+          onSearch={search}
           onBack={leavePin}
-          onConfirm={confirmLocation.run}
-          busy={confirmLocation.busy}
+          onConfirm={confirmLocation}
         />
       )}
     </BaseScreen>

@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,31 +9,45 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
-import type { Busy } from '../../../components/useAction';
+import { useAction } from '../../../components/useAction';
 import { Map } from '../../../platform/map';
-import type { Region } from '../../../platform/map/region';
+import type { Position } from '../../../platform/location/position';
 import { LocationItem } from '../parts/LocationItem';
 import { LocationShimmer } from '../parts/LocationShimmer';
-import type { PinnedPlace } from './usePin';
+import { alertError } from '../alertError';
+import { type Pinned, usePin } from './usePin';
 
 type Props = {
-  region: Region;
-  onMove: (region: Region) => void;
-  place: PinnedPlace | null;
+  /** Where the address is so far. */
+  known: Pinned | null;
+  /** What the place search has found: the pin goes there. */
+  found?: Pinned;
+  /** Where the map begins when no place is known. */
+  near: Position | null;
+  onSearch: () => void;
   onBack: () => void;
-  onConfirm: () => void;
-  busy: Busy;
+  /** Takes the place, and gives the way on. */
+  onConfirm: (pinned: Pinned) => Promise<() => void>;
 };
 
-/** A map that moves under a pin, and the address to which the pin points. */
-export function PinMap({ region, onMove, place, onBack, onConfirm, busy }: Props) {
-  const navigation = useNavigation();
+/** A map that moves under a pin, and the address to which the pin points. What isn't confirmed is gone with the map. */
+export function PinMap({ known, found, near, onSearch, onBack, onConfirm }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const search = () => navigation.navigate('AddressSearch');
+  const pin = usePin(known ?? found ?? null, near);
+  const { run, busy } = useAction(async () => onConfirm(await pin.pinned()), { spinner: false, saves: true, onFailure: alertError });
+
+  // The search lies above the map, which waits for what it finds.
+  const taken = useRef(found);
+  const take = useEffectEvent(pin.put);
+  useEffect(() => {
+    if (found && found !== taken.current) take(found);
+    taken.current = found;
+  }, [found]);
+
   return (
     <View style={styles.page}>
       <View style={styles.map}>
-        <Map region={region} onRegionChange={onMove} style={StyleSheet.absoluteFill} />
+        <Map region={pin.region} onRegionChange={pin.onMove} style={StyleSheet.absoluteFill} />
         <View style={styles.pin}>
           <Picture source={marker} width={40} height={48} />
         </View>
@@ -42,12 +56,12 @@ export function PinMap({ region, onMove, place, onBack, onConfirm, busy }: Props
         </Press>
       </View>
       <View style={[styles.panel, { paddingBottom: bottom + space(4) }]}>
-        {place ? (
-          <LocationItem type="mapLocation" iconSize="2xl" locationDetails={place} onPress={search} onEditPress={search} style={styles.place} />
+        {pin.shown ? (
+          <LocationItem type="mapLocation" iconSize="2xl" locationDetails={pin.shown} onPress={onSearch} onEditPress={onSearch} style={styles.place} />
         ) : (
           <LocationShimmer style={styles.place} />
         )}
-        <NextButton title={busy ? 'Please wait...' : 'Confirm Location'} onPress={onConfirm} disabled={busy !== false} />
+        <NextButton title="Confirm Location" whileBusy="Please wait..." onPress={run} busy={busy} disabled={!pin.isSet} />
       </View>
     </View>
   );

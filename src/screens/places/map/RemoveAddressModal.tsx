@@ -7,7 +7,7 @@ import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import { deleteAddress } from '../../../services/places/addressBook';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
-import { errorText } from '../../../utils/errorText';
+import { alertError } from '../alertError';
 
 type Props = { id: string; modalShow: boolean; onCancelPress: () => void };
 
@@ -24,7 +24,7 @@ export function RemoveAddressModal({ id, modalShow, onCancelPress }: Props) {
         showAlert({ title: 'Address Removed!' });
       };
     },
-    { spinner: false, onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
+    { spinner: false, saves: true, onFailure: alertError },
   );
   return (
     <DialogCard

@@ -1,6 +1,8 @@
+import { placeOf } from '../../../services/places/addressBook';
 import { LocationStore } from '../../../stores/LocationStore';
 import { capitalized } from '../../../utils/CommonUtils';
 import type { PlacesParams } from '../routes';
+import type { Pinned } from './usePin';
 
 /** The address that is being added or edited, which outlives a visit of the place search. */
 export const addressUnderWay = () => LocationStore.store.FullAddressDetails ?? undefined;
@@ -14,6 +16,14 @@ export const kindOf = ({ addAddressType }: Params, entry: Entry) => (addAddressT
 /** Whether a save changes an entry of the address book; otherwise it adds one. */
 export const isEdit = ({ editAddress, isAddEditAddressSearch }: Params, entry: Entry) =>
   Boolean(editAddress || (isAddEditAddressSearch && entry?.editAddress));
+
+/** Where an entry is; nothing for one that was kept without its position. */
+export function pinnedOf(entry: Entry): Pinned | null {
+  const place = entry && placeOf(entry);
+  if (!place) return null;
+  const { fullAddress, ...position } = place;
+  return { position, place: { name: entry.name ?? '', fullAddress } };
+}
 
 export type FormValues = { name: string; addressDetails: string; driverNotes: string };
 

@@ -15,39 +15,45 @@ const LATITUDE_DELTA = 0.001;
 /** The map rests so long before its place is looked up. */
 const REST = 1000;
 
-export type PinnedPlace = AddressDetails & { addressDetails?: string };
+/** A place on the map with its own address. */
+export type Pinned = { position: Position; place: AddressDetails };
+
+/** Stands where nobody has said yet where the place is. */
+const unset: AddressDetails = { name: 'Where is this address?', fullAddress: 'Move the map to the place, or tap here to search for it' };
 
 /** Stands where the address of the pin's place couldn't be found out. Whoever needs it asks again. */
-const unknown: PinnedPlace = { name: 'No address found here yet', fullAddress: 'Move the pin, or go on to try again' };
+const unknown: AddressDetails = { name: 'No address found here yet', fullAddress: 'Move the pin, or go on to try again' };
 
 /** About a metre: maps also report when nobody has moved them. */
 const STILL = 0.00001;
 const isSame = (one: Position, other: Position) =>
   Math.abs(one.latitude - other.latitude) < STILL && Math.abs(one.longitude - other.longitude) < STILL;
 
+const tell = (failure: unknown) => showAlert({ title: errorText(failure) });
+
 /**
  * A pin on the map and the address under it. They belong together: the address of a place that the pin has left
- * never counts, and whoever needs the address waits for the one under the pin.
+ * never counts, and whoever needs the address waits for the one under the pin. Where no place is known, the map only
+ * begins `near` one: there is none until somebody has moved the pin.
  */
-export function usePin(start: Position | null, known: PinnedPlace | null) {
+export function usePin(known: Pinned | null, near: Position | null) {
   const { width, height } = useWindowDimensions();
   const [region, setRegion] = useState<Region>(() => ({
-    latitude: start?.latitude ?? LATITUDE,
-    longitude: start?.longitude ?? LONGITUDE,
+    ...(known?.position ?? near ?? { latitude: LATITUDE, longitude: LONGITUDE }),
     latitudeDelta: LATITUDE_DELTA,
     longitudeDelta: (LATITUDE_DELTA * width) / (height / 2),
   }));
-  const [place, setPlace] = useState<PinnedPlace | null>(known);
+  const [place, setPlace] = useState(known?.place ?? null);
   /** Whether `place` is the pin's. */
-  const [state, setState] = useState<'found' | 'looking' | 'lost'>(known ? 'found' : 'looking');
+  const [state, setState] = useState<'unset' | 'found' | 'looking' | 'lost'>(known ? 'found' : 'unset');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const moved = useRef<Region>(undefined);
   /** The lookup for the pin's place; none once it has failed. */
-  const lookup = useRef<Promise<PinnedPlace>>(known ? Promise.resolve(known) : undefined);
+  const lookup = useRef<Promise<Pinned['place']>>(known ? Promise.resolve(known.place) : undefined);
 
-  function lookUp(position: Position): Promise<PinnedPlace> {
+  function lookUp(position: Position): Promise<Pinned['place']> {
     setState('looking');
-    const running: Promise<PinnedPlace> = getAddressFromCoordinates(position).then(
+    const running: Promise<Pinned['place']> = getAddressFromCoordinates(position).then(
       (found) => {
         if (lookup.current !== running) return lookup.current ?? found;
         setPlace(found);
@@ -66,10 +72,8 @@ export function usePin(start: Position | null, known: PinnedPlace | null) {
     return running;
   }
 
-  const tell = (failure: unknown) => showAlert({ title: errorText(failure) });
-
   /** The pin takes the place where the map has come to rest. */
-  function settle(): Promise<PinnedPlace> | undefined {
+  function settle(): Promise<Pinned['place']> | undefined {
     clearTimeout(timer.current);
     const rested = moved.current;
     moved.current = undefined;
@@ -78,18 +82,13 @@ export function usePin(start: Position | null, known: PinnedPlace | null) {
     return lookUp(rested);
   }
 
-  useEffect(() => {
-    if (!lookup.current) lookUp(region).catch(tell);
-    return () => clearTimeout(timer.current);
-    // Only the start: later places are looked up when the map moves.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
   return {
     region,
-    place,
+    isSet: state !== 'unset',
     /** What may show as the pin's address: nothing while it is looked up. */
-    shown: { found: place, looking: null, lost: unknown }[state],
+    shown: { unset, found: place, looking: null, lost: unknown }[state],
     onMove(next: Region) {
       if (!moved.current && isSame(next, region)) return;
       moved.current = next;
@@ -97,20 +96,19 @@ export function usePin(start: Position | null, known: PinnedPlace | null) {
       clearTimeout(timer.current);
       timer.current = setTimeout(() => settle()?.catch(tell), REST);
     },
-    /** Puts the pin on a place whose address is known, or looks it up. */
-    put(position: Position, details: AddressDetails | null) {
+    /** Puts the pin on a place whose address is known. */
+    put(next: Pinned) {
       clearTimeout(timer.current);
       moved.current = undefined;
-      setRegion((now) => ({ ...now, ...position }));
-      if (!details) return void lookUp(position).catch(tell);
-      setPlace(details);
+      setRegion((now) => ({ ...now, ...next.position }));
+      setPlace(next.place);
       setState('found');
-      lookup.current = Promise.resolve(details);
+      lookup.current = Promise.resolve(next.place);
     },
     /** The pin's position with its own address; after a failed lookup it asks again. */
-    async pinned(): Promise<{ position: Position; place: PinnedPlace }> {
-      const position = moved.current ?? region;
-      return { position, place: await (settle() ?? lookUp(position)) };
+    async pinned(): Promise<Pinned> {
+      const { latitude, longitude } = moved.current ?? region;
+      return { position: { latitude, longitude }, place: await (settle() ?? lookUp({ latitude, longitude })) };
     },
   };
 }

@@ -20,7 +20,8 @@ import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
 import type { LocalFile } from '../../../platform/files/file';
 import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
-import { NotKnown } from '../../../services/failure';
+import { failureKind, NotKnown } from '../../../services/failure';
+import { formStart } from '../../../services/personChanges';
 import { ageRestriction, capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import { storedDay } from '../../../utils/dates';
 import type { ProfileDetails } from '../graphql/profileQueries';
@@ -49,6 +50,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
   const [refused, setRefused] = useState(false);
   /** After a lost answer the account may have other values than the form began with: those can be saved, too. */
   const [unconfirmed, setUnconfirmed] = useState(false);
+  const [start] = useState(() => formStart(user));
   const isChanged = formState.isDirty || photo !== undefined || unconfirmed;
   const { leave, question } = useLeaveQuestion(isChanged);
   // Who only picked a photo reads at the press what else is missing.
@@ -58,15 +60,16 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
     async () => {
       const valid = await validValues(handleSubmit);
       if (!valid) return undefined;
-      await saveProfile(user._id, valid, photo);
+      await saveProfile(user._id, start, valid, photo);
       return () => {
         showToast(<BoxToast message="Profile updated" icon={successWhite} />);
         navigation.goBack();
       };
     },
     {
+      saves: true,
       onFailure(failure) {
-        if (failure instanceof NotKnown) setUnconfirmed(true);
+        if (failureKind(failure) === 'unanswered') setUnconfirmed(true);
         if (failure instanceof BirthdateRefused) toastFailure(failure.message, 2000);
         else if (failure instanceof NotKnown || failure instanceof PhotoNotSaved) toastFailure(failure.message);
         else toastFailure('Failed to update');

@@ -1,14 +1,17 @@
 import { zodResolver } from '@hookform/resolvers/zod';
 import { z } from 'zod';
 
-const required = (label: string) => z.string().trim().min(1, `${label} is required`);
+import { plainText } from '../../../utils/plainText';
+
+const name = z.string().overwrite(plainText);
+const required = (label: string) => name.min(1, `${label} is required`);
 
 export const profileSchema = z.object({
   firstName: required('First Name'),
-  middleName: z.string().trim(),
+  middleName: name,
   lastName: required('Last Name'),
   nickname: required('Nickname'),
-  suffix: z.string().trim(),
+  suffix: name,
   birthdate: z.date('Birthday is required'),
   sex: z.enum(['M', 'F'], 'Sex is required'),
 });

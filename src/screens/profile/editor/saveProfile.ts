@@ -4,25 +4,24 @@ import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
 import { failureKind } from '../../../services/failure';
-import { storedDay } from '../../../utils/dates';
+import { changesOf, type FormStart, holds } from '../../../services/personChanges';
+import { lighter } from '../../../utils/fileUtils';
 import { changeProfile, readProfile } from '../changeProfile';
-import type { ProfileDetails } from '../graphql/profileQueries';
 import type { ProfileValues } from './profileSchema';
 
-const holds = (profile: ProfileDetails, { birthdate, ...texts }: ProfileValues) =>
-  (Object.keys(texts) as (keyof typeof texts)[]).every((field) => (profile[field] ?? '') === texts[field]) &&
-  storedDay(profile.birthdate)?.getTime() === birthdate.getTime();
-
-/** Saves the person's data, then the photo. Both have the backend's yes when this ends. */
-export async function saveProfile(userId: string, values: ProfileValues, photo?: LocalFile): Promise<void> {
+/** Saves what was changed of the person's data, then the photo. Both have the backend's yes when this ends. */
+export async function saveProfile(userId: string, start: FormStart, values: ProfileValues, photo?: LocalFile): Promise<void> {
   await requireBirthdate(values.birthdate, 'PRIMARY');
-  const changes = { ...values, birthdate: values.birthdate.toISOString() };
-  await changeProfile(
-    changes,
-    () => client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } }),
-    (profile) => holds(profile, values),
-  );
-  const photoFailure = photo && (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo, userId } }).then(() => null, (failure) => failure));
+  const changes = changesOf(start, { ...values, birthdate: values.birthdate.toISOString() });
+  if (Object.keys(changes).length > 0) {
+    await changeProfile(
+      changes,
+      () => client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } }),
+      (profile) => holds(profile, changes),
+    );
+  }
+  const sendPhoto = async (file: LocalFile) => void (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo: await lighter(file), userId } }));
+  const photoFailure = photo && (await sendPhoto(photo).catch((failure: unknown) => failure));
   await readProfile().catch(console.warn);
   if (photoFailure) throw new PhotoNotSaved(photoFailure);
 }

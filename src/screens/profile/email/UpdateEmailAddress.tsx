@@ -47,7 +47,7 @@ export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
         navigation.navigate('ProfileDetails');
       };
     },
-    { onFailure: (failure) => showToast(reason(failure), { closeOthers: true }) },
+    { saves: true, onFailure: (failure) => showToast(reason(failure), { closeOthers: true }) },
   );
 
   return (

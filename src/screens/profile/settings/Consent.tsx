@@ -63,7 +63,7 @@ export function Consent() {
         navigation.goBack();
       };
     },
-    { spinner: false },
+    { spinner: false, saves: true },
   );
 
   return (

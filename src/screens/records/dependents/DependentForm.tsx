@@ -23,6 +23,7 @@ import type { LocalFile } from '../../../platform/files/file';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
 import { NotKnown } from '../../../services/failure';
+import { formStart } from '../../../services/personChanges';
 import { errorText } from '../../../utils/errorText';
 import { validValues } from '../../../utils/validValues';
 import { addDependent, changeDependent, type LostAddition, PhotoNotSaved } from './dependentChanges';
@@ -41,6 +42,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
   /** Why the backend refuses the birthday that is chosen. */
   const [refusal, setRefusal] = useState<string>();
   const lost = useRef<LostAddition>({}).current;
+  const [start] = useState(() => dependent && formStart(dependent));
   const { leave, question } = useLeaveQuestion(dependent !== undefined && (formState.isDirty || photo !== undefined));
 
   const { run: onSave, busy } = useAction(
@@ -48,7 +50,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
       const values = await validValues(handleSubmit);
       if (!values) return undefined;
       logEventWithDefaultKey('dependent_added', 'clicked Confirm');
-      if (_id && dependent) await changeDependent(_id, dependent, values, photo);
+      if (_id && dependent) await changeDependent(_id, dependent, values, photo, start);
       else await addDependent(values, photo, lost);
       return () => {
         showToast(<BoxToast message={dependent ? 'Dependent profile updated' : 'Dependent created'} icon={successWhite} />);
@@ -56,17 +58,19 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
       };
     },
     {
+      saves: true,
       onFailure(failure) {
         if (failure instanceof BirthdateRefused) {
           setRefusal(failure.message);
           return toastFailure(failure.message, 2000);
         }
         const isSaved = failure instanceof PhotoNotSaved;
-        showAlert({ title: errorText(isSaved ? failure.cause : failure) });
-        if (isSaved) {
-          showToast(failure.message);
-          navigation.goBack();
-        } else if (!(failure instanceof NotKnown)) showToast(dependent ? 'Edit dependent Failed' : 'Add dependent failed');
+        const reason = isSaved ? failure.cause : failure;
+        showAlert({ title: errorText(reason) });
+        // It says all that is known, and asks for another press.
+        if (reason instanceof NotKnown) return;
+        showToast(isSaved ? failure.message : dependent ? 'Edit dependent Failed' : 'Add dependent failed');
+        if (isSaved) navigation.goBack();
       },
     },
   );

@@ -5,8 +5,9 @@ import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
 import { actChecked, failureKind, orNotKnown, Unanswered } from '../../../services/failure';
+import { changesOf, formStart, holds } from '../../../services/personChanges';
 import { capitalized } from '../../../utils/CommonUtils';
-import { storedDay } from '../../../utils/dates';
+import { lighter } from '../../../utils/fileUtils';
 import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql/dependentMutations';
 import type { DependentValues } from './dependentRules';
 import type { DependentDetails } from './useDependent';
@@ -41,16 +42,10 @@ const sentValues = ({ birthdate, firstName, middleName, lastName, nickname, ...r
 
 type Sent = ReturnType<typeof sentValues>;
 
-const isSameDay = (stored: string | null, sent: string) => storedDay(stored)?.toISOString() === sent;
-
 /** The dependents' person of this name and birthday. */
 async function findAdded({ firstName, lastName, birthdate }: Sent): Promise<string | undefined> {
-  const family = await readDependents();
-  return family.find((one) => one.firstName === firstName && one.lastName === lastName && isSameDay(one.birthdate, birthdate))?._id;
+  return (await readDependents()).find((one) => holds(one, { firstName, lastName, birthdate }))?._id;
 }
-
-const holds = (dependent: DependentDetails | null | undefined, { birthdate, ...texts }: Sent) =>
-  Object.entries(texts).every(([field, value]) => (dependent?.[field as keyof typeof texts] ?? '') === value) && isSameDay(dependent?.birthdate ?? null, birthdate);
 
 type Document = { name?: string; signedUrl?: string; dateSubmitted?: string };
 
@@ -67,7 +62,7 @@ export class PhotoNotSaved extends Error {}
 /** `userId` is what the upload takes, `_id` what the person is read by. */
 async function savePhoto(photo: LocalFile | undefined, userId: string, _id: string, before?: DependentDetails): Promise<void> {
   if (!photo) return;
-  const send = async () => void (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo, userId } }));
+  const send = async () => void (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo: await lighter(photo), userId } }));
   const find = async () => {
     const mark = photoMark(await readDependent(_id));
     return mark && mark !== photoMark(before) ? null : undefined;
@@ -77,12 +72,12 @@ async function savePhoto(photo: LocalFile | undefined, userId: string, _id: stri
   });
 }
 
-export async function changeDependent(_id: string, before: DependentDetails, values: DependentValues, photo: LocalFile | undefined): Promise<void> {
+export async function changeDependent(_id: string, before: DependentDetails, values: DependentValues, photo: LocalFile | undefined, start = formStart(before)): Promise<void> {
   await requireBirthdate(values.birthdate, 'DEPENDENT');
   const userId = before.externalClientId ?? _id;
-  const variables = sentValues(values);
-  const change = async () => void (await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...variables } }));
-  await actChecked<void | null>(change, async () => (holds(await readDependent(_id), variables) ? null : undefined));
+  const changes = changesOf(start, sentValues(values));
+  const change = async () => void (await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } }));
+  if (Object.keys(changes).length > 0) await actChecked<void | null>(change, async () => (holds(await readDependent(_id), changes) ? null : undefined));
   try {
     await savePhoto(photo, userId, _id, before);
   } finally {
@@ -90,7 +85,7 @@ export async function changeDependent(_id: string, before: DependentDetails, val
   }
 }
 
-/** An addition whose answer got lost: the next try makes no twin of it. `_id` is known once it was found. */
+/** An addition whose answer, or whose photo's, got lost: the next try makes no twin of it. `_id` is known once it was found. */
 export type LostAddition = { sent?: Sent; _id?: string };
 
 export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostAddition): Promise<void> {
@@ -110,6 +105,7 @@ export async function addDependent(values: DependentValues, photo: LocalFile | u
     if (failureKind(failure) === 'unanswered') lost.sent = variables;
     throw failure;
   });
+  lost._id = _id;
   try {
     await savePhoto(photo, _id, _id);
   } finally {

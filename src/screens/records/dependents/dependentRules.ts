@@ -2,10 +2,12 @@ import { zodResolver } from '@hookform/resolvers/zod';
 import { z } from 'zod';
 
 import { storedDay } from '../../../utils/dates';
+import { plainText } from '../../../utils/plainText';
 import type { DependentDetails } from './useDependent';
 
 const REQUIRED = 'This field is required.';
-const required = z.string().trim().min(1, REQUIRED);
+const name = z.string().overwrite(plainText);
+const required = name.min(1, REQUIRED);
 
 export const relationships = [
   { value: 'PARENT', label: 'Parent' },
@@ -17,10 +19,10 @@ export const relationships = [
 
 const dependentSchema = z.object({
   firstName: required,
-  middleName: z.string().trim(),
+  middleName: name,
   lastName: required,
   nickname: required,
-  suffix: z.string().trim(),
+  suffix: name,
   birthdate: z.date(REQUIRED),
   sex: z.enum(['M', 'F'], REQUIRED),
   relationship: z.enum(['PARENT', 'SPOUSE', 'CHILD', 'SIBLING', 'OTHERS'], REQUIRED),

@@ -38,7 +38,7 @@ export function SaveIds({ userId }: { userId: string }) {
         />
       </View>
       <PageFoot>
-        <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm')} />
+        <NextButton title="Add ID" onPress={() => navigation.navigate('SavedIdsForm', { ownerId: userId })} />
       </PageFoot>
     </View>
   );

@@ -1,0 +1,19 @@
+import type { Phone } from '../phone';
+
+/** Moves the map under its pin. */
+export async function drag({ page }: Pick<Phone, 'page'>, x: number, y: number) {
+  await page.mouse.move(195, 300);
+  await page.mouse.down();
+  await page.mouse.move(195 + x, 300 + y, { steps: 5 });
+  await page.mouse.up();
+}
+
+/** Finds a new address its place on the map, by hand. */
+export async function pinAddress(phone: Pick<Phone, 'page'>) {
+  const confirm = phone.page.getByRole('button', { name: 'Confirm Location' });
+  await confirm.waitFor();
+  // What has just opened takes no touch yet.
+  await phone.page.waitForTimeout(500);
+  await drag(phone, 0, -100);
+  await confirm.click();
+}
