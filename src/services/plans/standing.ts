@@ -31,7 +31,7 @@ export type EndedPlan = Pick<HeldPlan, 'id' | 'recurringPaymentId' | 'unsubscrib
 /** One that the backend has ended this moment, whether it names the time or not. */
 export const justEnded = (plan: EndedPlan): EndedPlan => ({ ...plan, unsubscribeDate: plan.unsubscribeDate ?? new Date().toISOString() });
 
-export const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
+const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
 
 /** A plan that won't be charged again; it may stay in the backend's list. */
 export const hasEnded = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
