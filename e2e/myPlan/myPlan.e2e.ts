@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { choose, describe } from '../booking/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
-import { heading, loseAnswers, MARIA, openSignedIn, push } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, push, read } from '../steps';
 import { ESSENTIAL, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 const lost = { expectErrors: /Failed to load resource/ };
@@ -34,6 +34,7 @@ journey('a plan without a fee ends after one question, also when the answer got 
   await press(phone, 'Yes, unsubscribe me');
   await heading(phone, 'Unsubscribed successfully');
   assert.deepEqual(await outcome(phone), ['Cancelled', []]);
+  await read(phone);
   await phone.phone('back');
   await page.getByRole('navigation').waitFor();
   await phone.phone('goTo', 'Profile');

@@ -14,6 +14,7 @@ import { credentials } from './auth/storage';
 import { RefreshTokenExpiredError } from './auth/types';
 import { NotSent } from './failure';
 import { socket } from './live/socket';
+import { wholeLists } from './live/wholeLists';
 import { nothingAnswered } from './nothingAnswered';
 import { plainSelections } from './plainSelections';
 import { address } from './settings';
@@ -83,6 +84,7 @@ const reportErrors = new ErrorLink(({ error, operation }) => {
 });
 
 const http = ApolloLink.from([
+  wholeLists,
   reportErrors,
   renewRefused,
   authorise,
