@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, tapThrough, typeCode } from '../steps';
+import { heading, hold, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, tapThrough, typeCode } from '../steps';
 import { answerQuestions, askForCode } from './person';
 import { chooseMpin, LIZA, reachReview } from './steps';
 
@@ -100,15 +100,16 @@ journey('a registration is sent once, and what was corrected after a lost answer
 });
 
 journey('an answer to the registration that comes late still signs in', {}, async (steps) => {
-  const { page, phone, sandbox } = steps;
+  const { page, phone } = steps;
   await reachReview(steps);
   await page.clock.install();
-  await sandbox.rule({ name: 'submitUserRegistrationV2', times: 1, delayMs: 3000 });
+  const answerSubmission = await hold(steps, 'SubmitUserRegistrationV2');
   await press(steps, 'Submit');
   await page.clock.runFor(25_000);
   await page.getByText('Taking longer than usual').waitFor();
   await tapThrough(steps, page.getByRole('button', { name: 'Go back', exact: true }));
   await phone('back');
+  await answerSubmission();
   await heading(steps, /You are now registered to/);
 });
 
@@ -153,9 +154,10 @@ journey('answers to the questions are not called wrong without a word from the b
   await page.getByText('Create your 4-digit MPIN').waitFor();
 });
 
-journey('a server in trouble ends no session, and the pushes of who left end at the next start', { expectErrors }, async (steps) => {
+const pushes = async ({ sandbox }: Journey) => Object.values((await sandbox.world<{ pushTokens: object }>()).pushTokens);
+
+journey('a server in trouble ends no session', { expectErrors }, async (steps) => {
   const { page, open, sandbox } = steps;
-  const pushes = async () => Object.values((await sandbox.world<{ pushTokens: object }>()).pushTokens);
   await openWithSession(steps);
   await sandbox.rule({ name: '/auth/refresh', status: 503 });
   await open();
@@ -167,15 +169,25 @@ journey('a server in trouble ends no session, and the pushes of who left end at 
   await open();
   await pressPad(steps, '1234');
   await page.waitForFunction(() => localStorage.getItem('fcmToken'));
-  assert.deepEqual(await pushes(), ['user-maria']);
+  assert.deepEqual(await pushes(steps), ['user-maria']);
+});
 
-  await open();
-  await page.route('**/push-tokens?*', (route) => route.abort(), { times: 1 });
-  await press(steps, 'Switch User');
-  await press(steps, 'Yes');
-  await press(steps, 'Enter your mobile number');
-  assert.deepEqual(await pushes(), ['user-maria']);
-  await open();
-  await page.getByRole('button', { name: 'Get Started' }).waitFor();
-  while ((await pushes()).length > 0) await page.waitForTimeout(50);
+journey('the pushes of who left end once the line is back, or at the next start', { expectErrors }, async (steps) => {
+  const { page, open, phone } = steps;
+  const lineReturns = async () => {
+    await phone('online', false);
+    await phone('online', true);
+  };
+  for (const comesBack of [lineReturns, open]) {
+    await openSignedIn(steps);
+    await page.waitForFunction(() => localStorage.getItem('fcmToken'));
+    await open();
+    await page.route('**/push-tokens?*', (route) => route.abort(), { times: 1 });
+    await press(steps, 'Switch User');
+    await press(steps, 'Yes');
+    await press(steps, 'Enter your mobile number');
+    assert.deepEqual(await pushes(steps), ['user-maria']);
+    await comesBack();
+    while ((await pushes(steps)).length > 0) await page.waitForTimeout(50);
+  }
 });

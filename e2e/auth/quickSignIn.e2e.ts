@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { MARIA, openWithSession, pressPad } from '../steps';
+import { hold, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
 import { assertNoTrace } from './person';
 
 const home = ({ page }: Journey) => page.getByRole('navigation');
@@ -58,6 +58,30 @@ journey('an accepted MPIN without a session leads to the sign-in', {}, async (st
   await page.evaluate(() => localStorage.removeItem('secure.refresh_token'));
   await pressPad(steps, '1234');
   await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
+});
+
+journey('who signs out while the session is still being renewed signs in anew, and is told nothing of the old one', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const answerRenewal = await hold(steps, '/auth/refresh');
+  await openWithSession(steps, MARIA, { biometrics: 'DISABLED' });
+  // The pad waits for nothing, nor does Home.
+  await pressPad(steps, '1234');
+  await home(steps).waitFor();
+  await phone('goTo', 'Profile');
+  await press(steps, 'Log out');
+  await page.getByRole('button', { name: 'Log out', exact: true }).last().click();
+
+  await press(steps, 'Enter your mobile number');
+  await page.getByLabel('Mobile number').fill(MARIA);
+  await press(steps, 'Next');
+  await page.getByText('ending in 0101').waitFor();
+  await answerRenewal();
+  await typeCode(steps, await sandbox.lastCode(MARIA));
+  await page.getByRole('button', { name: 'Next' }).last().click();
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  // A dialog over the fresh pad would take the presses.
+  await pressPad(steps, '1234');
+  await home(steps).waitFor();
 });
 
 journey('a lost answer says so and the MPIN can be sent again', { expectErrors: /Failed to load resource/ }, async (steps) => {
@@ -118,7 +142,8 @@ journey('the biometric prompt waits while another screen lies over the pad', {},
 
 journey('switching the user leaves nothing of the former one', {}, async (steps) => {
   const { page, open } = steps;
-  await openWithSession(steps);
+  // Whoever registered on this phone has these, too.
+  await openWithSession(steps, MARIA, { 'secure.tempToken': '{"refreshToken":"still good"}' });
   await pressPad(steps, '1234');
   await home(steps).waitFor();
   await open();

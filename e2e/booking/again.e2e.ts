@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
 import { charges, heading, openSignedIn, press } from '../steps';
-import { answer, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor } from './steps';
+import { answer, askForNow, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
 async function openWallet(phone: Journey): Promise<string> {
@@ -39,6 +39,31 @@ journey('the phone ends the app on the wallet’s page: the same consultation is
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
 });
 
+journey('what is filled in anew after a restart is what is paid for; what is paid already says what it holds', {}, async (phone) => {
+  const { page } = phone;
+  const certificate = page.getByRole('switch', { name: 'With Medical certificate' });
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await askForNow(phone);
+  await certificate.click();
+  await describe(phone);
+  await press(phone, 'Got it');
+  await payBy(phone, /^GCash/);
+  await heading(phone, 'Transaction Success');
+  const held = (await consultations(phone)).map(({ data, paid }) => [data.medCert, paid?.amount]);
+  assert.deepEqual(held, [[true, 890]]);
+
+  await openDoctor(phone);
+  await askForNow(phone);
+  await page.getByLabel('Reason for consultation').fill('A rash');
+  await press(phone, 'Continue');
+  await page.getByText(`Its reason is “${REASON}”, with a medical certificate.`).waitFor();
+  await press(phone, 'Go on to it');
+  await heading(phone, 'Transaction Success');
+});
+
 journey('paid in the wallet after the app had ended: Home says so once, and the same again leads to it', {}, async (phone) => {
   const { page } = phone;
   await openSignedIn(phone);
@@ -56,6 +81,24 @@ journey('paid in the wallet after the app had ended: Home says so once, and the 
   await press(phone, 'Go on to it');
   await heading(phone, 'Transaction Success');
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
+});
+
+journey('what another phone has paid meanwhile is told after a fingerprint, too', {}, async (phone) => {
+  await openSignedIn(phone);
+  // Home has looked already.
+  while ((await phone.sandbox.requestsOf('getUserActivities')).length === 0) await phone.page.waitForTimeout(50);
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await consultNow(other);
+  await press(other, 'Got it');
+  await payBy(other, /^GCash/);
+  await heading(other, 'Transaction Success');
+
+  await phone.phone('biometrics', { enrolled: true, answer: 'success' });
+  await phone.page.evaluate(() => localStorage.setItem('biometrics', 'ENABLED'));
+  await phone.phone('goTo', 'LoginQuick');
+  await phone.page.getByText('Your consultation is waiting for you').waitFor();
+  await other.context.close();
 });
 
 journey('a second phone neither cancels what the first one pays for nor sells it again', {}, async (phone) => {

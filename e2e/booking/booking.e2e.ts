@@ -15,13 +15,13 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await choose(phone, /Lucas Santos/);
   await page.getByRole('switch', { name: 'With Medical certificate' }).click();
   await describe(phone);
-  // The doctor's page below has prices too.
-  const price = Number((await page.getByText(/^₱\d+\.\d\d$/).filter({ visible: true }).last().innerText()).slice(1));
+  const price = Number((await page.getByText('Amount to pay').locator('..').getByText(/^₱[1-9]/).innerText()).slice(1));
   await payBy(phone, /^VISA/);
 
   await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
   await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
   await heading(phone, 'Your booking has been confirmed!');
+  await page.getByText('Lucas Santos').last().waitFor();
   const [booked] = await consultations(phone);
   assert.deepEqual([booked.data.medCert, booked.patientId, await charges(phone)], [true, 'dependent-lucas', [price]]);
 
@@ -143,8 +143,10 @@ journey('times that don’t load are no free days; a time that somebody else too
   await openSignedIn(phone);
   await openDoctor(phone);
   await press(phone, 'Book a consultation');
-  await sandbox.rule({ name: 'getDoctorAvailableSchedule', status: 500, times: 1 });
+  await sandbox.rule({ name: 'getDoctorAvailableSchedule', status: 500 });
   await choose(phone, /^Video (consultation|Later)/);
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await sandbox.clearRules();
   await press(phone, 'Try again');
   await choose(phone, /^Next free time/);
   await press(phone, 'Continue');
@@ -190,4 +192,31 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await phone.page.getByText('We couldn’t find this consultation.').waitFor();
   await press(phone, 'Go back');
   await phone.page.getByRole('navigation').waitFor();
+});
+
+journey('a booking’s link leads to its payment, and at its hour into the room', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await openSignedIn(phone);
+  await sandbox.change({ booking: { answerAfter: 0 } });
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  const [{ _id }] = await consultations(phone);
+  const openLink = async () => {
+    await phone.phone('goTo', 'Dashboard');
+    await phone.phone('openLink', `vlrplus://consult-scheduled-video/${_id}`);
+  };
+  await openLink();
+  await heading(phone, 'Checkout');
+  await payBy(phone, /^GCash/);
+  await heading(phone, 'Your booking has been confirmed!');
+
+  await sandbox.change({ consultations: { [_id]: { start: new Date().toISOString() } } });
+  await phone.phone('goTo', 'Dashboard');
+  await page.getByRole('navigation').getByText('Activities').click();
+  await page.getByRole('button', { name: 'Enter waiting room' }).waitFor();
+  await openLink();
+  await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
+  await press(phone, 'Enter waiting room');
+  await heading(phone, 'Video call');
 });

@@ -67,8 +67,12 @@ journey('a specialist’s call opens without its chat, and has it after the way 
   await inCall(steps);
   assert.equal(await page.getByRole('button', { name: 'Chat' }).count(), 0);
 
-  // The second tap hits where the next page has its cross.
-  await page.getByRole('button', { name: 'End call' }).dblclick({ delay: 60 });
+  // Impatient taps hit where the next page has its cross.
+  const { x, y, width, height } = (await page.getByRole('button', { name: 'End call' }).boundingBox())!;
+  for (const pause of [0, 60, 400, 400]) {
+    await page.waitForTimeout(pause);
+    await page.mouse.click(x + width / 2, y + height / 2);
+  }
   await sandbox.clearRules();
   await press(steps, 'Go back to consultation rooms');
   await inCall(steps);

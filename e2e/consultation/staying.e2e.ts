@@ -82,3 +82,48 @@ journey('whoever reads something else while a doctor is awaited comes into the r
   await press(steps, 'Go back');
   await talk.waitFor();
 });
+
+journey('whoever has been in the room hasn’t missed it, whatever the backend says', {}, async (steps) => {
+  const { page, sandbox, phone } = steps;
+  const miss = (id: string) => sandbox.change({ consultations: { [id]: { status: 'patient_no_show' } } });
+  const accept = () => sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  const draft = page.getByRole('textbox').last();
+  await openSignedIn(steps);
+
+  await openPaid(steps, 'video', SPECIALIST);
+  await accept();
+  await inCall(steps);
+  await press(steps, 'Chat');
+  await draft.fill('Since last night I have');
+  await miss('video');
+  // The receipt below asks each second.
+  await page.waitForTimeout(2500);
+  assert.equal(await draft.inputValue(), 'Since last night I have');
+  await press(steps, 'Go back');
+  await press(steps, 'End call');
+  await heading(steps, 'You have left the room');
+  await press(steps, 'Go back to consultation rooms');
+  await inCall(steps);
+
+  await openPaid(steps, 'chat', 'on_demand_chat');
+  await accept();
+  await page.getByText('Hello, I have read').waitFor();
+  await miss('chat');
+  await page.waitForTimeout(2500);
+  await press(steps, 'Go back');
+  await heading(steps, 'You have left the room');
+  // The phone may end the app meanwhile.
+  await openSignedIn(steps);
+  await phone('goTo', 'TransactionSuccess', { eventId: 'chat' });
+  await page.keyboard.press('Escape');
+  await press(steps, 'Go back to consultation rooms');
+  await page.getByText('Hello, I have read').waitFor();
+  await sandbox.change({ consultations: { chat: { status: 'completed' } } });
+  await heading(steps, 'Consultation Success');
+
+  // Whoever still waits has.
+  await openPaid(steps, 'late', SPECIALIST);
+  await heading(steps, /^Waiting for/);
+  await miss('late');
+  await heading(steps, 'You missed your consultation');
+});

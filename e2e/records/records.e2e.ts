@@ -34,9 +34,10 @@ journey('records reach back to the first, and each part of one stands for itself
   const { page, phone, sandbox } = steps;
   await openSignedIn(steps);
   // All of an answer but the records: that is no empty list.
-  await sandbox.rule({ name: 'getUserMedicalRecordsList', answer: { data: null }, errors: [{ message: 'The records are away.' }], times: 1 });
+  await sandbox.rule({ name: 'getUserMedicalRecordsList', answer: { data: null }, errors: [{ message: 'The records are away.' }] });
   await phone('goTo', 'Encounters');
   await says(steps, 'The records are away.');
+  await sandbox.clearRules();
   await choose(steps, 'Try again');
   await says(steps, 'Cough and fever for three days');
   await scroll(steps, 2000);
@@ -59,4 +60,41 @@ journey('records reach back to the first, and each part of one stands for itself
   assert.equal(await page.getByText('Not sent.jpg').count(), 0);
   await choose(steps, /^Blood count.pdf/);
   await page.getByRole('img', { name: 'Page 1 of 1' }).last().waitFor();
+});
+
+journey('a new record is in sight at the top of a long list, and moves nothing for who reads further down', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const { medicalRecords } = await sandbox.world<{ medicalRecords: Record<string, { children: { name: string }[] }[]> }>();
+  const [one] = medicalRecords['client-maria'];
+  const complaint = one.children.find(({ name }) => name === 'chief_complaint');
+  const visit = (about: string) => ({ ...one, _id: about, children: [{ ...complaint, _id: `complaint ${about}`, values: about }] });
+  const visits = Array.from({ length: 40 }, (_, index) => visit(`Visit ${40 - index}`));
+  const row = (about: string) => page.getByRole('button', { name: about }).filter({ visible: true });
+  async function lookAndReturn(about: string, news: string) {
+    await row(about).click();
+    await page.getByRole('heading', { name: 'Health Records' }).waitFor({ state: 'hidden' });
+    visits.unshift(visit(news));
+    await sandbox.change({ medicalRecords: { 'client-maria': visits } });
+    await phone('back');
+    await page.getByRole('heading', { name: 'Health Records' }).waitFor();
+    await page.waitForTimeout(1000);
+  }
+
+  await sandbox.change({ medicalRecords: { 'client-maria': visits } });
+  await openSignedIn(steps);
+  await phone('goTo', 'Encounters');
+  await row('Visit 40').waitFor();
+  const top = await row('Visit 40').boundingBox();
+  await lookAndReturn('Visit 40', 'Visit 41');
+  assert.deepEqual(await row('Visit 41').boundingBox(), top);
+
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, 1000);
+  await page.waitForTimeout(500);
+  const place = await row('Visit 22').boundingBox();
+  await lookAndReturn('Visit 22', 'Visit 42');
+  assert.deepEqual(await row('Visit 22').boundingBox(), place);
+  await page.mouse.move(200, 500);
+  await page.mouse.wheel(0, -2000);
+  await row('Visit 42').waitFor();
 });

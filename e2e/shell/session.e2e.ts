@@ -109,6 +109,23 @@ journey('whenever the app has closed, what comes from outside waits for the MPIN
   await showsPath(steps, '/health-record/1/2');
 });
 
+journey('maintenance that begins while the MPIN is accepted keeps Home closed', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await page.clock.install();
+  await openWithSession(steps);
+  await page.clock.pauseAt(Date.now() + 5000);
+  const accepted = page.waitForResponse('**/auth/login');
+  await pressPad(steps, '1234');
+  await accepted;
+  await sandbox.change({ appStatus: { maintenance: true } });
+  const notice = page.getByRole('heading', { name: "We're currently under maintenance" });
+  await notice.waitFor();
+  // Home would open now.
+  await page.clock.runFor(1000);
+  await notice.waitFor();
+  assert.equal(await tabs(steps).count(), 0);
+});
+
 journey('pushes become notifications, and a tap leads to what they are about', {}, async (steps) => {
   const { page, phone } = steps;
   await openWithSession(steps);
@@ -144,12 +161,16 @@ journey('a session that can no longer be renewed leads back to the sign-in', {},
   assert.equal(await page.evaluate(() => localStorage.getItem('secure.refresh_token')), null);
 });
 
-journey('after 90 days a new code starts another session', {}, async (steps) => {
+journey('after 90 days a new code starts another session; a phone that is wrong about the date needs none', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openWithSession(steps);
   const later = Date.now() + 91 * 24 * 60 * MINUTE;
-  await sandbox.clock(later);
   await page.clock.install({ time: later });
+  await page.reload();
+  await pressPad(steps, '1234');
+  await page.getByText(/^Good .*, Maria$/).waitFor();
+
+  await sandbox.clock(later);
   await page.reload();
   await page.getByText('Session Expired').waitFor();
   await page.getByRole('button', { name: 'Proceed, Send via SMS' }).click();

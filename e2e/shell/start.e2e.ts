@@ -71,6 +71,7 @@ journey('a connection that fell silent without closing is replaced', {}, async (
   await page.clock.install();
   await open();
   await walkthrough(steps).waitFor();
+  await page.clock.pauseAt(Date.now() + 5000);
   // Its time counts from the backend's greeting on.
   while ((await sandbox.requestsOf('appStatus')).length === 0) await page.clock.runFor(20);
   await page.clock.runFor(22_000);
@@ -122,7 +123,9 @@ journey('a beta build ends when the live service has opened', { settings: { APP_
   await end.waitFor();
 
   // Not even a session that is over leads past it.
-  await page.clock.install({ time: Date.now() + 91 * 24 * 60 * 60_000 });
+  const later = Date.now() + 91 * 24 * 60 * 60_000;
+  await sandbox.clock(later);
+  await page.clock.install({ time: later });
   await page.reload();
   await end.waitFor();
   await page.waitForTimeout(1500);

@@ -1,10 +1,12 @@
 import { CommonActions } from '@react-navigation/native';
 
+import { closedBy } from '../services/AppStatusApi';
+import { begunConsultations } from '../services/consultations/begun';
 import { checkInactivity } from '../services/inactivity';
 import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { LockStore } from '../stores/LockStore';
 import { linkTarget } from './links';
-import { navigationRef, resetTo } from './navigationRef';
+import { currentRoute, navigationRef, resetTo } from './navigationRef';
 import { returnToRoom } from './rooms';
 
 /**
@@ -25,7 +27,11 @@ export function followLink(address: string): void {
 
 /** Opens the app to a user who has just proved who they are: the dashboard, and above it what they came for. */
 export function enterApp(dashboardParams?: { verifyEmail?: boolean }): void {
+  // The app may have closed while somebody signed in.
+  const closed = currentRoute()?.name === 'AppversionUpdate' ? 'AppversionUpdate' : closedBy();
+  if (closed) return leaveApp(closed);
   LockStore.unlock();
+  begunConsultations.expect();
   const dashboard = { name: 'Dashboard', params: dashboardParams } as const;
   const target = linkTarget(LockStore.takeLink() ?? '', { back: 'Dashboard' });
   if (target) resetTo(dashboard, target as never);

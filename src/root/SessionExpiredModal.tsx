@@ -10,9 +10,10 @@ import { navigationRef, resetTo } from '../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../services/AnalyticsLogger';
 import { AuthService, type LoginOtpReply } from '../services/AuthService';
 import { askForCode } from '../services/auth/askForCode';
+import type { MobileNumberData } from '../services/auth/types';
 import { confirmed, Refused } from '../services/failure';
 import { FrameStore } from '../stores/FrameStore';
-import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
+import { RefreshTokenExpiredStore } from '../stores/openStores';
 import { closeThen } from '../utils/flow';
 
 async function sendSms() {
@@ -24,19 +25,13 @@ async function sendSms() {
   const { code, message, data, askedAt } = await askForCode('requestNewOTP', mobileNumber);
   if (code !== 200) throw new Refused(message);
   const params = { type: 'login', mobileNumber, askedAt, retries: data?.retries, expiresAt: data?.expiresAt } as const;
-  return () =>
-    closeThen(150, () => {
-      resetTo('LoginMain', { name: 'LoginOtp', params });
-      // Requests that met the sign-out asked for the new one that begins here.
-      ReloginStore.close();
-    });
+  return () => closeThen(150, () => resetTo('LoginMain', { name: 'LoginOtp', params }));
 }
 
-async function signInWith({ registration }: LoginOtpReply) {
-  const { access_token, refresh_token } = registration?.token ?? {};
-  if (!access_token || !refresh_token) return showToast('Network Error try again later');
-  await AuthService.saveRefreshToken(refresh_token);
-  await AuthService.saveAccessToken(access_token);
+async function signInWith({ registration }: LoginOtpReply, mobileNumber: MobileNumberData) {
+  const { access_token: accessToken, refresh_token: refreshToken } = registration?.token ?? {};
+  if (!accessToken || !refreshToken) return showToast('Network Error try again later');
+  await AuthService.openSession({ accessToken, refreshToken, mobileNumber });
   resetTo('LoginMain', 'LoginQuick');
 }
 
@@ -56,7 +51,8 @@ export function SessionExpiredModal() {
     RefreshTokenExpiredStore.close();
     const { askedAt } = confirmed(reply);
     const email = profile?.emailAddress ?? undefined;
-    const params = { type: 'email', emailVerified: true, email, mobileNumber, askedAt, onSuccess: signInWith } as const;
+    const onSuccess = (answer: LoginOtpReply) => signInWith(answer, mobileNumber);
+    const params = { type: 'email', emailVerified: true, email, mobileNumber, askedAt, onSuccess } as const;
     return () => closeThen(150, () => navigationRef.navigate('LoginForgotMPINOTP', params));
   }
 

@@ -8,9 +8,11 @@ import { push } from '../platform/push';
 import { supportChat } from '../platform/supportChat';
 import { tracking } from '../platform/tracking';
 import { pushRemoval } from '../services/auth/pushRemoval';
+import { credentials } from '../services/auth/storage';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
-import { begunConsultations } from '../services/consultations/begun';
 import { planUsages } from '../services/consultations/planUsages';
+import { roomVisits } from '../services/consultations/roomVisits';
+import { breaks } from '../services/live/breaks';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -29,20 +31,27 @@ export function startOutsideServices(): void {
   onSignOut(() => clearLeftovers());
   // Whoever signs in may be another person than the session's.
   onMpinAccepted(() => SendbirdStore.reset());
-  onMpinAccepted(() => begunConsultations.expect());
 
   const devKey = device.system === 'ios' ? settings.APPSFLYER_DEV_KEY_IOS : settings.APPSFLYER_DEV_KEY_ANDROID;
   const start = () => attribution.start({ devKey, appId: device.system === 'ios' ? IOS_APP_ID : undefined });
   if (devKey) tracking.isRefused().then((isRefused) => isRefused || start(), warn);
+  roomVisits.restore().catch(warn);
 
   notifications.showInForeground();
+}
+
+/** Ends the pushes of whoever signed out while the backend or the chat service could not be reached. */
+function endFormerPushes(): void {
+  pushRemoval.settle().catch(warn);
+  chatPushes.settle().catch(warn);
 }
 
 /** The questions that a person answers once. None of them keeps the first screen waiting. */
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
-  pushRemoval.settle().catch(warn);
-  chatPushes.settle().catch(warn);
+  endFormerPushes();
+  // Of somebody who is signed in, what is owed may be the end of the very pushes that are being registered.
+  breaks.onOver(() => void credentials.getRefreshToken().then((token) => token || endFormerPushes(), warn));
   Promise.resolve(crashReports.enable()).catch(warn);
   // A phone shows one question at a time and takes another one's silence for a refusal.
   await tracking.ask().catch(warn);

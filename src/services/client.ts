@@ -6,14 +6,15 @@ import { OperationTypeNode } from 'graphql';
 import { from, switchMap } from 'rxjs';
 
 import { RefreshTokenExpiredStore, ReloginStore } from '../stores/openStores';
-import { userStore } from '../stores/userStore';
 import { isExpired } from '../utils/jwt';
 import { nextToken } from './auth/nextToken';
 import { getUpdatedTempToken, refreshTokens } from './auth/renewal';
+import { session } from './auth/session';
 import { credentials } from './auth/storage';
 import { RefreshTokenExpiredError } from './auth/types';
 import { NotSent } from './failure';
 import { socket } from './live/socket';
+import { wholeLists } from './live/wholeLists';
 import { nothingAnswered } from './nothingAnswered';
 import { plainSelections } from './plainSelections';
 import { address } from './settings';
@@ -32,9 +33,6 @@ async function renewOwn(type?: string) {
 
 const ownToken = async (token: string, type?: string) => (isExpired(token) ? ((await renewOwn(type)) ?? token) : token);
 
-/** Tells one person's time on this phone from the next one's. */
-const session = userStore(() => ({ began: Date.now() }));
-
 type Context = {
   headers?: Record<string, string>;
   /** The headers that the request brought. */
@@ -43,7 +41,7 @@ type Context = {
   /** In place of one that was refused. */
   next?: string;
   /** Whose request it is. */
-  began?: number;
+  sessionId?: number;
   response?: Response;
 };
 
@@ -56,7 +54,7 @@ const authorise = new SetContextLink(async (context) => {
   return {
     given,
     token,
-    began: session.began,
+    sessionId: session.id,
     headers: { ...rest, vary: 'Accept-Encoding', Accept: 'application/json', Authorization: `Bearer ${token}` },
   };
 });
@@ -68,8 +66,8 @@ const isTokenRefused = (error: unknown, { response }: Context, data: unknown) =>
 /** Whether a token still serves is the backend's to say. A refused one is renewed once, and the request sent again. */
 const renewRefused = new ErrorLink(({ error, result, operation, forward }) => {
   const context = operation.getContext() as Context;
-  const { token, given, began } = context;
-  if (!token || began !== session.began || !isTokenRefused(error, context, result?.data)) return undefined;
+  const { token, given, sessionId } = context;
+  if (!token || sessionId !== session.id || !isTokenRefused(error, context, result?.data)) return undefined;
   return from(given?.authorization ? renewOwn(given.type) : nextToken(token)).pipe(
     switchMap((next) => {
       if (!next) throw error;
@@ -86,6 +84,7 @@ const reportErrors = new ErrorLink(({ error, operation }) => {
 });
 
 const http = ApolloLink.from([
+  wholeLists,
   reportErrors,
   renewRefused,
   authorise,

@@ -10,7 +10,7 @@ export type SpecializationLayout = 'short' | 'full' | 'list';
 
 type Props = {
   type: SpecializationLayout;
-  data: SpecializationRecord[];
+  data: readonly SpecializationRecord[];
   onPress: (specialization: SpecializationRecord) => void;
 };
 

@@ -66,6 +66,18 @@ test('an event replaces the rows, an empty one too, and no later answer brings t
   expect(names()).toEqual([]);
 });
 
+test('an event that brings only some of the doctors takes nobody away: all are asked for anew', async () => {
+  const { of, last, names, answer } = openList();
+  await answer(twelve);
+  await answer(twelve, 12);
+  const more = [...twelve, 'Zoe Tan'];
+  await act(async () => last('doctorsList').answer(page(more, 13, 10)));
+  expect(names()).toHaveLength(12);
+  await waitFor(() => expect(of('getDoctors')).toHaveLength(3));
+  await answer(more, 13);
+  await waitFor(() => expect(names()).toHaveLength(13));
+});
+
 test('one doctor more who is available now is one question, for all of them', async () => {
   const { of, last, names, answer } = openList({ specializationId: 'skin', onDemand: true });
   await answer(twelve);

@@ -22,26 +22,26 @@ export const nameOf = ({ firstName, lastName }: Pick<DoctorSummary, 'firstName' 
 const { compare } = new Intl.Collator();
 export const byName = (one: DoctorSummary, other: DoctorSummary) => compare(nameOf(one), nameOf(other));
 
-const nobody: DoctorSummary[] = [];
+const nobody: readonly DoctorSummary[] = [];
 
 /** The doctors of a filter by first name, kept current while they show. */
 export function useDoctorList({ specializationId, institutionId, top, onDemand }: DoctorFilter, first = 5) {
   const place = { ...(specializationId && { specializationId }), ...(institutionId && { institutionId }) };
-  const { docs = nobody, limit, since, hear, ...request } = useWholeList(GET_DOCTORS, {
+  const { docs = nobody, limit, since, hear, hearRows, ...request } = useWholeList(GET_DOCTORS, {
     variables: { ...place, ...(top && { top }), ...(onDemand && { onDemand }) },
     page: ({ getDoctors }) => getDoctors,
     first,
-    fetchPolicy: onDemand ? 'network-only' : 'cache-and-network',
   });
   // The backend tells only about the doctors of a specialization.
   const followed = specializationId ? { ...place, specializationId, limit } : undefined;
 
-  const current = useLiveValue(docs, {
+  const told = useLiveValue(undefined, {
     since,
     subscription: DOCTOR_SUBSCRIPTION,
     variables: onDemand ? undefined : followed,
-    read: ({ doctorsList }) => doctorsList?.docs ?? nobody,
+    read: ({ doctorsList }) => hearRows(doctorsList),
   });
+  const current = told ?? docs;
   // These events don't tell who is available and has a price: only the query does.
   useEvents(DOCTOR_SUBSCRIPTION, onDemand ? followed : undefined, () => hear());
   useEvents(SUBSCRIBE_DOCTORS_SPECIALIZATION, onDemand && specializationId ? { specializationId } : undefined, ({ onDemandDoctors }) =>

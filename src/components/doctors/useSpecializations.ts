@@ -8,7 +8,7 @@ import type { SpecializationRecord } from '../../graphql/doctorRecords';
 /** "top": those to show first. "hundred": no more than that. "all": every one. */
 type Extent = 'top' | 'hundred' | 'all';
 
-const none: SpecializationRecord[] = [];
+const none: readonly SpecializationRecord[] = [];
 
 /** `onDemand`: only those that have doctors available now, kept current. Without an extent nothing is asked. */
 export function useSpecializations(extent: Extent | undefined, onDemand = false) {
@@ -22,11 +22,11 @@ export function useSpecializations(extent: Extent | undefined, onDemand = false)
 
   const asked = { top, hundred, all }[extent ?? 'top'];
   const answered = { top: top.data?.getTopSpecializations, hundred: hundred.data?.getSpecializations?.docs, all: all.docs }[extent ?? 'top'];
-  const specializations = useLiveValue(answered ?? none, {
+  const told = useLiveValue(undefined, {
     since: asked.since,
     subscription: SUBSCRIBE_SPECIALIZATIONS,
     variables: onDemand ? {} : undefined,
-    read: ({ onDemandSpecializations }) => onDemandSpecializations?.docs ?? none,
+    read: ({ onDemandSpecializations }) => all.hearRows(onDemandSpecializations),
   });
-  return { specializations, loading: asked.loading, error: asked.error, refetch: asked.refetch };
+  return { specializations: told ?? answered ?? none, loading: asked.loading, error: asked.error, refetch: asked.refetch };
 }

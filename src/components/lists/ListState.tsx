@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
-import { memo, useState, type ReactElement, type Ref } from 'react';
-import { StyleSheet } from 'react-native';
+import { memo, useImperativeHandle, useRef, useState, type ReactElement, type Ref } from 'react';
+import { type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { toastError } from '../overlays/toast';
@@ -27,8 +27,22 @@ type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtrac
   loadingMore?: boolean;
 };
 
-function ListStateBase<Item>({ data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, ...rest }: Props<Item>) {
+/** A slip of the finger is no scrolling yet. */
+const SLIP = 20;
+
+function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, ...rest }: Props<Item>) {
   const [pulled, setPulled] = useState(false);
+  const [isAtTop, setAtTop] = useState(true);
+  const list = useRef<FlashListRef<Item>>(null);
+  useImperativeHandle(ref, () => list.current!);
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    const isNowAtTop = nativeEvent.contentOffset.y < SLIP;
+    if (isNowAtTop === isAtTop) return;
+    // It would make up for what has come while it kept no place.
+    if (!isNowAtTop) list.current?.prepareForLayoutAnimationRender();
+    setAtTop(isNowAtTop);
+  }
 
   async function onPull() {
     setPulled(true);
@@ -55,7 +69,11 @@ function ListStateBase<Item>({ data, renderItem, keyOf, error, loading, whileLoa
       scrollEnabled={!loading || Boolean(data?.length)}
       // Half a screen, the list's own measure, is less than a quick flick.
       onEndReachedThreshold={2}
+      // Rows that are being read keep their place; whoever is at the top sees what is new there.
+      maintainVisibleContentPosition={{ disabled: isAtTop }}
+      onScroll={onScroll}
       {...rest}
+      ref={list}
       onEndReached={onEndReached}
       data={data}
       renderItem={({ item, index }) => renderItem(item, index)}

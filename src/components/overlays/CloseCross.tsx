@@ -12,12 +12,13 @@ type Props = {
   /** Begins a row, where the page's text begins. */
   atStart?: boolean;
   size?: number;
+  disabled?: boolean;
 };
 
 /** Closes a dialog or sheet. */
-export function CloseCross({ onPress, label = 'Close', inCorner, atStart, size = 24 }: Props) {
+export function CloseCross({ onPress, label = 'Close', inCorner, atStart, size = 24, disabled }: Props) {
   return (
-    <Press aria-label={label} onPress={onPress} feedback="dim" style={[styles.cross, inCorner && styles.inCorner, atStart && styles.atStart]}>
+    <Press aria-label={label} onPress={onPress} disabled={disabled} feedback="dim" style={[styles.cross, inCorner && styles.inCorner, atStart && styles.atStart]}>
       <Icon name="close" size={size} />
     </Press>
   );

@@ -3,6 +3,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../graphql/ConsultationSubscriptions';
 import { useIsFollowing } from '../../navigation/rooms';
+import { asVisited } from '../../services/consultations/roomVisits';
 import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { stageOf } from './stage';
@@ -24,9 +25,10 @@ export function useConsultation(eventId: string, interval: number, fetchPolicy: 
     pollInterval: isFocused || isFollowing() ? interval : 0,
   });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
-  const event = data?.getConsultationEventById ?? undefined;
+  const told = data?.getConsultationEventById;
+  const event = told ? asVisited(told) : undefined;
   /** The backend has answered, and knows no such consultation. */
-  const isMissing = data?.getConsultationEventById === null;
+  const isMissing = told === null;
   /** The latest question got no answer; the next one is on its way. */
   const isCutOff = partError !== undefined;
   return { event, stage: stageOf(event), error, isCutOff, isMissing, refetch };

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { leaveRoom } from '../../navigation/rooms';
 import { client } from '../../services/client';
+import { roomVisits } from '../../services/consultations/roomVisits';
 import { kindOf } from '../../services/consultations/services';
 import { useEvents } from '../../services/live/useEvents';
 import { EventStatus } from '../../utils/enumerations';
@@ -50,6 +51,7 @@ export function useSessionEnd(eventId: string, stage: Stage, service: string | n
 /** Has the doctor's side told that the patient is in the room: once for each consultation, while the app runs. */
 export function usePatientEnteredRoom(eventId: string, isRoom = true): void {
   useEffect(() => {
+    roomVisits.add(eventId);
     if (isRoom) client.query({ query: PATIENT_ENTERED_WAITING_ROOM, variables: { eventId } }).catch(() => undefined);
   }, [eventId, isRoom]);
 }

@@ -1,6 +1,7 @@
 import { isExpired, isToken } from '../../utils/jwt';
 import { NotSent, Refused, Unanswered, confirmed } from '../failure';
 import { post } from './request';
+import { session } from './session';
 import { credentials } from './storage';
 import { tokenRefreshing } from './tokenRefreshing';
 import { RefreshTokenExpiredError, type TokenPair } from './types';
@@ -38,21 +39,28 @@ async function keep({ access_token: accessToken, refresh_token: refreshToken }: 
   }
 }
 
-async function renew(): Promise<string | null> {
+async function renew(sessionId: number): Promise<string | null> {
   const refreshToken = await credentials.getRefreshToken();
   if (!refreshToken || !isToken(refreshToken)) return null;
-  if (isExpired(refreshToken)) throw new RefreshTokenExpiredError();
 
   const tokens = await requestRenewal(refreshToken);
-  // The user signed out, or in anew, while this ran: these tokens are of the former session.
-  if ((await credentials.getRefreshToken()) !== refreshToken) return credentials.getAccessToken();
-  if (!tokens) return null;
+  if ((await credentials.getRefreshToken()) !== refreshToken) {
+    // The same person has signed in anew while this ran. Who has signed out needs nothing any more, and is told nothing.
+    const next = sessionId === session.id ? await credentials.getAccessToken() : null;
+    if (!next) throw new NotSent();
+    return next;
+  }
+  if (!tokens) {
+    // Only for the words: the phone's clock may be wrong, so it doesn't decide whether the session is over.
+    if (isExpired(refreshToken)) throw new RefreshTokenExpiredError();
+    return null;
+  }
 
   await keep(tokens, refreshToken);
   return tokens.access_token ?? credentials.getAccessToken();
 }
 
-let running: Promise<string | null> | undefined;
+let running: { sessionId: number; outcome: Promise<string | null> } | undefined;
 
 /**
  * Renews the session's tokens and gives the access token; who asks meanwhile gets the same outcome. Null means that
@@ -60,14 +68,16 @@ let running: Promise<string | null> | undefined;
  * time is over, and `NotSent` when nobody can tell now: the next request renews it.
  */
 export function refreshTokens(): Promise<string | null> {
-  if (!running) {
-    tokenRefreshing.setLoading(true);
-    running = renew().finally(() => {
-      running = undefined;
-      tokenRefreshing.setLoading(false);
-    });
-  }
-  return running;
+  // One that still runs for whoever was here before is none of this person's.
+  if (running?.sessionId === session.id) return running.outcome;
+  tokenRefreshing.setLoading(true);
+  const outcome = renew(session.id).finally(() => {
+    if (running?.outcome !== outcome) return;
+    running = undefined;
+    tokenRefreshing.setLoading(false);
+  });
+  running = { sessionId: session.id, outcome };
+  return outcome;
 }
 
 let lastTempRenewal: Promise<unknown> = Promise.resolve();

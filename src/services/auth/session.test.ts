@@ -79,10 +79,14 @@ test('nobody signed in: nothing is sent and the app asks to sign in again', asyn
   expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([true, false]);
 });
 
-test('a session whose time is over says so', async () => {
+test('whether a session’s time is over is the backend’s to say: the phone’s date may be wrong', async () => {
   await signIn(-1, -1);
+  await ask();
+  expect(calls).toHaveLength(2);
+
+  await signIn(-1, -1);
+  answer = () => ({ success: false });
   await expect(ask()).rejects.toThrow('Expired');
-  expect(calls).toHaveLength(0);
   expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([false, true]);
 });
 
@@ -224,16 +228,66 @@ describe('the lock after wrong MPINs', () => {
   });
 });
 
-test('a renewal that is answered after the sign-out stores nothing', async () => {
-  await signIn(-1);
-  let reply = (_: unknown) => {};
-  answer = () => new Promise((resolve) => (reply = resolve));
-  const renewal = AuthService.refreshTokens();
-  await new Promise((resolve) => setTimeout(resolve, 20));
-  await AuthService.clearTokens();
-  reply(renewed);
-  await renewal;
-  expect([await AuthService.getAccessToken(), await AuthService.getRefreshToken()]).toEqual([null, null]);
+describe('a renewal that is answered after the sign-out', () => {
+  const mutation = gql`
+    mutation {
+      forgetMe
+    }
+  `;
+
+  async function signOutMeanwhile() {
+    await signIn(-1);
+    let reply = (_: unknown) => {};
+    answer = () => new Promise((resolve) => (reply = resolve));
+    const request = client.mutate({ mutation }).catch((failure) => failure);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    await AuthService.clearTokens();
+    return { request, reply };
+  }
+
+  test('stores and tells nothing', async () => {
+    const { request, reply } = await signOutMeanwhile();
+    reply(renewed);
+    await request;
+    expect(await AuthService.hasTokens()).toBe(false);
+    expect(ReloginStore.store.isOpen).toBe(false);
+  });
+
+  test('neither sends a request in the name of whoever signed in since, nor keeps them waiting', async () => {
+    const { request, reply } = await signOutMeanwhile();
+    answer = ({ url }) => (url.endsWith('/auth/refresh') ? renewed : { data: { fetchUserDataV2: { __typename: 'User', _id: '2' } } });
+    await signIn(-1);
+    await ask();
+    calls.length = 0;
+    reply(renewed);
+    expect(failureKind(await request)).toBe('not sent');
+    expect(calls).toHaveLength(0);
+  });
+});
+
+test.each([
+  ['remove', 'refresh_token'],
+  ['set', 'mobile_number'],
+  ['set', 'access_token'],
+  ['set', 'refresh_token'],
+] as const)('whoever signs in after another gets their own account or none, though the phone fails to %s the %s', async (operation, key) => {
+  const [maria, jose] = ['9175550101', '9175550102'].map((number) => ({ countryCode: '63', number }));
+  const open = (mobileNumber: typeof maria) =>
+    AuthService.openSession({ mobileNumber, accessToken: token(mobileNumber.number), refreshToken: token(mobileNumber.number, 9e6) });
+  await open(maria);
+  const plain = secureStorage[operation] as (...args: string[]) => Promise<void>;
+  const failing = jest.spyOn(secureStorage, operation).mockImplementation(async (...args: string[]) => {
+    if (args[0] === key) throw new Error('The keychain is away');
+    return plain(...args);
+  });
+  await expect(open(jose)).rejects.toThrow();
+  failing.mockRestore();
+
+  // The stored number's MPIN opens the account of the stored refresh token.
+  const { number } = await AuthService.getMobileNumber();
+  expect([null, number]).toContain((await AuthService.getRefreshToken())?.split('.')[0] ?? null);
+  await open(jose);
+  expect([(await AuthService.getMobileNumber()).number, (await AuthService.getRefreshToken())?.split('.')[0]]).toEqual([jose.number, jose.number]);
 });
 
 test('sign-out runs to its end whatever fails, and leaves nothing of the user', async () => {

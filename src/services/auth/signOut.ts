@@ -19,11 +19,13 @@ const WAY_OUT = 1000;
 /**
  * Signs the user out. The mobile number stays. A step that fails doesn't keep the others from running:
  * half a sign-out would leave a session open; its error is raised at the end.
- * `toTryAgain`: after a refused registration or migration, what the person gathered for it stays.
+ * `toTryAgain`: what somebody gathered for a registration or migration stays, with the tokens that it is sent with.
  */
 export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
   const steps: (() => unknown)[] = [
     removeFCMRegistrationToken,
+    // These, too, open the account for 90 days.
+    () => toTryAgain || secureStorage.remove('tempToken'),
     () => secureStorage.remove('access_token'),
     () => secureStorage.remove('refresh_token'),
     () => storage.remove('userId'),

@@ -10,6 +10,8 @@ async function readRecord<T extends object>(key: string): Promise<Partial<T>> {
 export const credentials = {
   getAccessToken: () => secureStorage.get('access_token'),
   getRefreshToken: () => secureStorage.get('refresh_token'),
+  /** Whether a token of anybody's is left. */
+  hasTokens: async () => Boolean((await secureStorage.get('access_token')) ?? (await secureStorage.get('refresh_token'))),
   getEmail: () => secureStorage.get('email'),
   /** The signed-in user's. The record is empty until the first sign-in on this phone: the backend refuses it then. */
   getMobileNumber: () => readRecord<MobileNumberData>('mobile_number') as Promise<MobileNumberData>,

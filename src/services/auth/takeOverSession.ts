@@ -1,4 +1,3 @@
-import { ReloginStore } from '../../stores/openStores';
 import { AuthService } from '../AuthService';
 
 /** The tokens that a one-time code earned become those of the signed-in user. */
@@ -6,5 +5,4 @@ export async function takeOverSession(): Promise<void> {
   const { refreshToken, accessToken, mobileNumber } = await AuthService.getTempToken();
   if (!refreshToken || !accessToken || !mobileNumber) throw new Error('The tokens of the registration are gone');
   await AuthService.openSession({ refreshToken, accessToken, mobileNumber });
-  ReloginStore.close();
 }

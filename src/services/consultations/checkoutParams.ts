@@ -18,13 +18,18 @@ export type CheckoutParams = {
   usageId?: number | null;
 };
 
+/** What the patient filled in, as the doctor reads it. */
+export const filledIn = ({ data }: ConsultationEvent): Pick<CheckoutParams, 'chiefComplaint' | 'documents' | 'medicalCertificate'> => ({
+  chiefComplaint: data?.reason ?? '',
+  documents: data?.attachments ?? [],
+  medicalCertificate: data?.medCert ?? false,
+});
+
 /** For a reservation that is paid later than it was made. */
 export const checkoutParamsFromEvent = async (event: ConsultationEvent): Promise<CheckoutParams> => ({
   eventId: event._id,
   service: { type: event.service },
-  chiefComplaint: event.data?.reason ?? '',
-  documents: event.data?.attachments ?? [],
-  medicalCertificate: event.data?.medCert ?? false,
+  ...filledIn(event),
   roomCode: '',
   doctorId: event.requestTo?.id,
   specializations: event.specialization ? [event.specialization] : [],

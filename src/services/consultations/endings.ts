@@ -1,7 +1,10 @@
 import { EventStatus } from '../../utils/enumerations';
+import { isOver } from './standing';
+
+const held: string[] = [EventStatus.COMPLETED, 'session_ended', EventStatus.DOCTOR_NO_SHOW, EventStatus.PATIENT_NO_SHOW];
 
 /** Whether a consultation is over, in whatever way. */
-export const hasEnded = (status: string | null | undefined) => /(_(cancelled|declined|declined_ondemand|no_show)|completed|session_ended)$/.test(status ?? '');
+export const hasEnded = (status: string | null | undefined) => isOver(status) || held.includes(status ?? '');
 
 /** Of a consultation that its doctor did not come to. */
 export const NO_SHOW =
@@ -9,6 +12,10 @@ export const NO_SHOW =
 
 /** Of one that its patient did not come to: their money stays where it is. */
 export const MISSED = { title: 'You missed your consultation', text: 'Your doctor waited for you, but you weren’t there.' };
+
+/** For whoever comes out of a room that is still open. */
+export const LEFT = { title: 'You have left the room', text: 'If the consultation is not yet complete, you may go back to consultation room' };
+export const WAY_BACK = 'Go back to consultation rooms';
 
 const refunded = ' Your payment will automatically be refunded.';
 const declined = ['Your consultation request has been declined by your doctor.', refunded];

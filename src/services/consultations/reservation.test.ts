@@ -82,18 +82,24 @@ test.each([
   expect(sent).toEqual([RESERVE, ...steps]);
 });
 
+const corrected = { ...request, attachments: [{ name: 'result.pdf' }] };
+const sentBefore = { data: { reason: request.reason, attachments: [{ filename: 'result.pdf' }] } };
+
 test.each([
-  ['the same, unpaid', {}, request, [], 'event-1'],
-  ['the same, its payment open', { payment: 'PENDING' }, reworded, [], 'event-1'],
-  ['the same, paid', { status: 'doctor_accepted' }, request, [], 'event-1'],
+  // A doctor may have accepted it already.
+  ['the same, unpaid', {}, request, [], undefined],
+  ['the same with a file, which may be a corrected one', sentBefore, corrected, [CANCEL, RESERVE], undefined],
+  ['its payment open, and another reason', { payment: 'PENDING' }, reworded, [], { isPaid: false, isOther: true }],
+  ['paid', { status: 'doctor_accepted' }, request, [], { isPaid: true, isOther: false }],
+  ['paid, and another reason', { status: 'doctor_accepted' }, reworded, [], { isPaid: true, isOther: true }],
   // It can still be paid, from the activities.
-  ['another one', {}, other, [RESERVE], 'event-2'],
-])('what was begun elsewhere is found: %s', async (_, now, again, steps, eventId) => {
+  ['another one', {}, other, [RESERVE], undefined],
+])('what was begun elsewhere is found: %s', async (_, now, again, steps, begun) => {
   await Reservation.reserve(request);
   Object.assign(events[0], now);
   restart();
-  const found = await Reservation.reserve(again);
-  expect([found.eventId, found.earlier?._id]).toEqual([eventId, eventId === 'event-1' ? eventId : undefined]);
+  const found = await Reservation.reserve(again as typeof request);
+  expect(found).toEqual({ eventId: steps.length > 0 ? 'event-2' : 'event-1', ...(begun && { begun: { ...begun, event: events[0] } }) });
   expect(sent).toEqual([RESERVE, ...steps]);
 });
 

@@ -34,8 +34,8 @@ let cleaning: Promise<boolean> = Promise.resolve(false);
 
 type Reserved = {
   eventId: string;
-  /** It was reserved before this request, perhaps on another phone: what it says holds. */
-  earlier?: ConsultationEvent;
+  /** It is paid, or may be any moment: what it says holds, whatever the person has written since. */
+  begun?: { event: ConsultationEvent; isPaid: boolean; /** That isn't what the person has just written. */ isOther: boolean };
 };
 
 type Attempt = { answer?: Promise<Reserved>; /** It took too long: another one has its place. */ isGivenUp: boolean };
@@ -53,12 +53,19 @@ function forget(eventId: string): void {
   if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
 }
 
+/** What has come of its money: "open" where it may be paid any moment. */
+async function moneyOf(event: ConsultationEvent): Promise<'none' | 'captured' | 'open'> {
+  const outcome = (await paymentOf(event))?.outcome ?? 'refused';
+  if (outcome === 'refused') return 'none';
+  return outcome === 'captured' ? 'captured' : 'open';
+}
+
 /** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
 async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   const event = await readEvent(eventId);
   if (!event || isOver(event.status)) return 'gone';
-  const payment = await paymentOf(event);
-  if (payment && payment.outcome !== 'refused') return payment.outcome === 'captured' ? 'captured' : 'open';
+  const money = await moneyOf(event);
+  if (money !== 'none') return money;
   await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
     const kind = failureKind(failure);
     // It may have run out, in a word that the app doesn't know: nobody is kept from the next one by it.
@@ -68,7 +75,7 @@ async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   return 'gone';
 }
 
-/** Cancels what waits for its money, one by one. */
+/** Cancels all that waits for its money. */
 async function cleanUp(): Promise<boolean> {
   const reserved = (await readListed()).filter(({ status }) => status === EventStatus.RESERVED);
   const ends = await Promise.all(reserved.map(async (event) => ({ event, end: await drop(event._id) })));
@@ -92,11 +99,9 @@ function isSame({ requestBy, requestTo, conferenceData, start, createdAt, status
   return isDoctor && isTime;
 }
 
-/** Whether the doctor reads the same. */
-function saysSame({ data }: ConsultationEvent, { reason, attachments }: Request): boolean {
-  const sent = [attachments ?? []].flat().map((file) => (file as { name?: string }).name);
-  return data?.reason === reason && String(data?.attachments?.map((file) => file?.filename) ?? '') === String(sent);
-}
+/** Whether the doctor reads the same. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
+const saysSame = ({ data }: ConsultationEvent, { reason, attachments }: Request): boolean =>
+  data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
 
 /** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
 async function findSame(request: Request): Promise<ConsultationEvent | undefined> {
@@ -113,22 +118,28 @@ async function findSame(request: Request): Promise<ConsultationEvent | undefined
   return undefined;
 }
 
+async function goOnWith(event: ConsultationEvent, isOther: boolean): Promise<Reserved> {
+  const money = await moneyOf(event);
+  return { eventId: event._id, ...(money !== 'none' && { begun: { event, isPaid: money === 'captured', isOther } }) };
+}
+
 async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   await cleaning;
   const { doctorId } = request;
   const ownTime = request.schedule ? { doctorId, start: request.schedule } : null;
   const subject = subjectOf(request);
   const { held } = store;
-  if (held?.subject === subject && (await readStanding(held.eventId)) !== 'over') return { eventId: held.eventId };
+  const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
+  if (own && !hasEnded(own.status)) return goOnWith(own, false);
   if (held) {
     await drop(held.eventId);
     forget(held.eventId);
   }
   const earlier = await findSame(request);
   if (earlier) {
-    const { _id: eventId } = earlier;
-    if (!attempt.isGivenUp) Object.assign(store, { held: saysSame(earlier, request) ? { eventId, subject } : null, inDoubt: false, ownTime });
-    return { eventId, earlier };
+    const isOther = !saysSame(earlier, request);
+    if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
+    return goOnWith(earlier, isOther);
   }
   if (store.inDoubt) await cleanUp();
   try {

@@ -3,6 +3,7 @@ import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
 import { failureKind } from '../failure';
 import { findPayment, type FoundPayment } from '../payments/readPayment';
+import { asVisited } from './roomVisits';
 
 /** Whether a consultation still waits for its money, has it, or will never take place. */
 export type Standing = 'unpaid' | 'paid' | 'over';
@@ -26,7 +27,8 @@ export const isUnknown = (status: string | null | undefined) => !isAfterPayment(
 
 export async function readEvent(eventId: string): Promise<ConsultationEvent | null | undefined> {
   const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only' });
-  return data?.getConsultationEventById;
+  const event = data?.getConsultationEventById;
+  return event && asVisited(event);
 }
 
 /** Only what is paid has one, also where nothing was due. */

@@ -93,8 +93,8 @@ test('a first failure heals after the break; who asks for nothing knows nothing'
   expect(result.current.status).toBeUndefined();
 });
 
-type Names = { names: { __typename: string; docs: string[]; totalDocs: number | null } };
-const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: Int) { names(limit: $limit) { docs totalDocs } }`;
+type Names = { names: { __typename: string; docs: { _id: string }[]; totalDocs: number | null } };
+const NAMES: TypedDocumentNode<Names, { limit: number }> = gql`query ($limit: Int) { names(limit: $limit) { docs { _id } totalDocs } }`;
 
 test('what an event has told of is asked for until it is answered', async () => {
   const { of, last, result, answer } = openOrder();
@@ -127,30 +127,24 @@ test('a locked app asks nothing until somebody is back', async () => {
   await waitFor(() => expect(of('order')).toHaveLength(2));
 });
 
-test('a whole list that has grown over a break keeps its rows until all have come', async () => {
+test('a whole list that has grown over a break keeps its rows until all have come; a page that fails is asked for again', async () => {
   const { wrapper, of, last } = testBackend();
   const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 2 }), { wrapper });
-  const answer = (names: string) =>
-    turn(() => last('names').answer({ __typename: 'Names', docs: [...names].slice(0, last('names').variables.limit as number), totalDocs: names.length }));
-  const rows = () => (result.current.docs ?? []).join('');
+  const answer = (names: string, totalDocs = names.length) =>
+    turn(() => last('names').answer({ __typename: 'Names', docs: [...names].map((_id) => ({ _id })), totalDocs }));
+  const rows = () => (result.current.docs ?? []).map(({ _id }) => _id).join('');
 
-  await answer('abc');
+  await answer('ab', 3);
   expect([rows(), result.current.loading]).toEqual(['', true]);
   await answer('abc');
   expect(rows()).toBe('abc');
   await turn(breaks.over);
-  await answer('abcd');
-  expect(of('names')).toHaveLength(4);
+  await answer('abc', 5);
+  await answer('abcd', 5);
   expect([rows(), result.current.loading]).toEqual(['abc', false]);
-  await answer('abcd');
-  expect(rows()).toBe('abcd');
-});
-
-test('a whole list without a count is asked for without a limit', async () => {
-  const { wrapper, of, last } = testBackend();
-  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 1 }), { wrapper });
-  const answer = (docs: string) => turn(() => last('names').answer({ __typename: 'Names', docs: [...docs], totalDocs: null }));
-  await answer('a');
-  await answer('abcdef');
-  expect([result.current.docs?.join(''), of('names').map(({ variables }) => variables)]).toEqual(['abcdef', [{ limit: 1 }, {}]]);
+  await turn(last('names').fail);
+  await waitFor(() => expect(of('names')).toHaveLength(6), { timeout: 2000 });
+  expect([rows(), result.current.error]).toEqual(['abc', undefined]);
+  await answer('abcde');
+  expect(rows()).toBe('abcde');
 });

@@ -3,6 +3,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import type { ReactNode } from 'react';
 
 import { plainSelections } from '../plainSelections';
+import { wholeLists } from './wholeLists';
 
 type Request = { field: string; variables: Record<string, unknown>; answer: (value: unknown) => void; fail: () => void; ended: boolean };
 
@@ -30,7 +31,7 @@ export function testBackend() {
         return () => void (request.ended = true);
       }),
   );
-  const client = new ApolloClient({ link, documentTransform: new DocumentTransform(plainSelections), cache: new InMemoryCache() });
+  const client = new ApolloClient({ link: wholeLists.concat(link), documentTransform: new DocumentTransform(plainSelections), cache: new InMemoryCache() });
   const wrapper = ({ children }: { children: ReactNode }) => <ApolloProvider client={client}>{children}</ApolloProvider>;
   const of = (field: string) => requests.filter((request) => request.field === field);
   return { wrapper, of, last: (field: string) => of(field).at(-1)! };

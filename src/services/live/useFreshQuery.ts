@@ -16,14 +16,15 @@ type Options<Variables> = {
   fetchPolicy?: Exclude<WatchQueryFetchPolicy, 'standby'>;
   errorPolicy?: ErrorPolicy;
   pollInterval?: number;
+  context?: Record<string, unknown>;
 };
 
 /** Asks anew without a sign of it on the screen; only the answer shows. */
 async function askUnseen(client: ApolloClient, observable: ObservableQuery): Promise<'answered' | 'failed' | 'refused'> {
-  const { query, errorPolicy, fetchPolicy } = observable.options;
+  const { query, errorPolicy, fetchPolicy, context: given } = observable.options;
   if (fetchPolicy === 'standby') return 'refused';
   // The same question from before may hang: nobody waits for its answer.
-  const context = { queryDeduplication: false };
+  const context = { ...given, queryDeduplication: false };
   const asked = () => {
     if (observable.getCurrentResult().networkStatus <= NetworkStatus.setVariables) return observable.reobserve({ context });
     if (fetchPolicy === 'no-cache') return observable.refetch();

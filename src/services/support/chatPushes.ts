@@ -4,15 +4,15 @@ import { push } from '../../platform/push';
 import { secureStorage } from '../../platform/secureStorage';
 import { failureKind } from '../failure';
 
-/** By which login the chat service sends a user's messages to this phone. */
-type Registration = { userId: string; accessToken: string; pushToken: string };
+/** By which login the chat service sends a user's messages to this phone, and lets it keep them. */
+type Login = { userId: string; accessToken: string };
 
 const CURRENT = 'chatPushes';
 const OWED = 'chatPushesToEnd';
 
 const read = async <Value>(key: string): Promise<Value | undefined> => JSON.parse((await secureStorage.get(key)) ?? 'null') ?? undefined;
 
-async function end({ userId, accessToken }: Registration): Promise<void> {
+async function end({ userId, accessToken }: Login): Promise<void> {
   const client = createChatClient({ cached: true });
   try {
     await client.connect(userId, accessToken);
@@ -25,35 +25,34 @@ async function end({ userId, accessToken }: Registration): Promise<void> {
 let running: Promise<void> | undefined;
 
 async function endAll(): Promise<void> {
-  for (let owed = await read<Registration[]>(OWED); owed?.length; owed = await read<Registration[]>(OWED)) {
+  for (let owed = await read<Login[]>(OWED); owed?.length; owed = await read<Login[]>(OWED)) {
     // A login that the service refuses has no pushes to end.
     await end(owed[0]).catch((failure) => {
       if (failureKind(failure) !== 'refused') throw failure;
     });
-    const [, ...rest] = (await read<Registration[]>(OWED)) ?? [];
+    const [, ...rest] = (await read<Login[]>(OWED)) ?? [];
     await (rest.length > 0 ? secureStorage.set(OWED, JSON.stringify(rest)) : secureStorage.remove(OWED));
   }
 }
 
 /**
- * The pushes of the chat service. They go on after the app is closed, so their end needs the login that began them,
- * also when no chat was opened since the app's start. It is owed until the service has answered.
+ * The pushes of the chat service, and the messages that it keeps on this phone. Both outlast the app's run, so their end
+ * needs the login that began them, also when no chat was opened since. It is owed until the service has answered.
  */
 export const chatPushes = {
   /** `isCurrent` tells whether the user is still signed in. */
-  async register(connection: ChatConnection, login: Omit<Registration, 'pushToken'>, isCurrent: () => boolean): Promise<void> {
+  async register(connection: ChatConnection, login: Login, isCurrent: () => boolean): Promise<void> {
+    // Noted first: a sign-out must know of it, whether or not there will be a push token.
+    await secureStorage.set(CURRENT, JSON.stringify(login));
     await chatPushes.settle().catch(() => undefined);
     const pushToken = await push.systemToken();
-    if (!pushToken || !isCurrent()) return;
-    // Noted first: a sign-out in between must know of it.
-    await secureStorage.set(CURRENT, JSON.stringify({ ...login, pushToken }));
-    await connection.registerPushToken(pushToken);
+    if (pushToken && isCurrent()) await connection.registerPushToken(pushToken);
   },
   /** At the sign-out. */
   async end(): Promise<void> {
-    const current = await read<Registration>(CURRENT);
+    const current = await read<Login>(CURRENT);
     if (!current) return;
-    await secureStorage.set(OWED, JSON.stringify([...((await read<Registration[]>(OWED)) ?? []), current]));
+    await secureStorage.set(OWED, JSON.stringify([...((await read<Login[]>(OWED)) ?? []), current]));
     await secureStorage.remove(CURRENT);
     chatPushes.settle().catch((error) => console.warn('The chat still sends pushes to this phone', error));
   },

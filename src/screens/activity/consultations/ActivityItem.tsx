@@ -6,6 +6,7 @@ import { chatIcon, videoIcon } from '../../../assets/images/images';
 import { greys, radii, shadows, space } from '../../../assets/tokens';
 import { ConsultationButton } from '../../../components/buttons/ConsultationButton';
 import { Press } from '../../../components/buttons/Press';
+import { useOpenConsultation } from '../../../components/consultations/useOpenConsultation';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -13,8 +14,6 @@ import type { ActivityEvent } from '../../../graphql/ActivityQueries';
 import { formatDate } from '../../../utils/dates';
 import { EventStatus } from '../../../utils/enumerations';
 import { fullName } from '../../../utils/names';
-import { useOpenConsultation } from './useOpenConsultation';
-import { useWaitingRoomOpen } from './useWaitingRoomOpen';
 
 const serviceLabel = (service: string | null) => {
   const kind = ['Chat', 'Video', 'Voice'].find((word) => service?.toLowerCase().includes(word.toLowerCase()));
@@ -24,10 +23,9 @@ const serviceLabel = (service: string | null) => {
 /** A consultation under way. A tap leads to the step that is next. */
 export const ActivityItem = memo(function ActivityItem({ event, isToday }: { event: ActivityEvent; isToday: boolean }) {
   const { service, status, startDate, doctor, specialization } = event;
-  const isOpen = useWaitingRoomOpen(startDate);
-  const { run, busy } = useOpenConsultation(event, isOpen);
+  const { run, busy, isWaitingRoomOpen: isOpen, leadsIntoRoom } = useOpenConsultation(event);
   const label = serviceLabel(service);
-  const isReady = isToday && (status === EventStatus.DOCTOR_ACCEPTED_ONDEMAND || status === EventStatus.STARTED);
+  const isReady = leadsIntoRoom || (isToday && (status === EventStatus.DOCTOR_ACCEPTED_ONDEMAND || status === EventStatus.STARTED));
   const next = status === EventStatus.RESERVED ? { label: 'Pending for payment', isOpen: true } : isReady && { label: 'Enter waiting room', isOpen };
 
   return (

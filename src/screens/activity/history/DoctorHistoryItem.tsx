@@ -2,16 +2,16 @@ import { useNavigation } from '@react-navigation/native';
 
 import { Colors } from '../../../assets/colors';
 import { greys } from '../../../assets/tokens';
+import { useOpenConsultation } from '../../../components/consultations/useOpenConsultation';
 import { PersonRow } from '../../../components/lists/PersonRow';
 import { Text } from '../../../components/Text';
 import type { ActivityEvent } from '../../../graphql/ActivityQueries';
 import { hasEnded } from '../../../services/consultations/endings';
+import { asVisited } from '../../../services/consultations/roomVisits';
 import { capitalized } from '../../../utils/CommonUtils';
 import { formatDate } from '../../../utils/dates';
 import { EventStatus } from '../../../utils/enumerations';
 import { fullName } from '../../../utils/names';
-import { useOpenConsultation } from '../consultations/useOpenConsultation';
-import { useWaitingRoomOpen } from '../consultations/useWaitingRoomOpen';
 
 /** What became of a consultation, in words: "doctor_no_show" reads "Doctor no show". */
 export function outcomeOf(status: string | null): string {
@@ -32,7 +32,7 @@ const colors: Partial<Record<string, string>> = {
 export function DoctorHistoryItem({ event }: { event: ActivityEvent }) {
   const { _id: eventId, doctor, specialization, status, startDate } = event;
   const navigation = useNavigation();
-  const goOn = useOpenConsultation(event, useWaitingRoomOpen(startDate));
+  const goOn = useOpenConsultation(event);
   return (
     <PersonRow
       pictureUrl={doctor?.profilePicture ?? null}
@@ -51,7 +51,7 @@ export function DoctorHistoryItem({ event }: { event: ActivityEvent }) {
           </Text>
         )
       }
-      onPress={hasEnded(status) ? () => navigation.navigate('Booking', { eventId }) : goOn.run}
+      onPress={hasEnded(asVisited(event).status) ? () => navigation.navigate('Booking', { eventId }) : goOn.run}
     >
       <Text size="xs" color={greys['gray.500']}>
         {formatDate(startDate, 'MMM-D,YYYY | h:mm A')}

@@ -19,7 +19,6 @@ export function TransactionHistoryContainer({ sort = 'asc' }: { sort?: 'asc' | '
     variables: { dateSort: sort },
     page: ({ getUserConsultsEvents }) => getUserConsultsEvents,
     first: 1,
-    fetchPolicy: 'network-only',
   });
   const events = useMemo(
     () => docs?.filter(({ status }) => !unsettled.includes(status)).sort((one, other) => (other.endDate ?? '').localeCompare(one.endDate ?? '')),

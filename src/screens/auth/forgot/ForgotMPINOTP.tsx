@@ -8,7 +8,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { AuthService } from '../../../services/AuthService';
 import { askedCodes } from '../../../services/auth/askedCodes';
-import type { TokenPair } from '../../../services/auth/types';
+import type { MobileNumberData, TokenPair } from '../../../services/auth/types';
 import { confirmed } from '../../../services/failure';
 import { goToMpinCreation } from '../newMpin/goToMpinCreation';
 import { OtpEntry } from '../../../components/code/OtpEntry';
@@ -24,10 +24,11 @@ const toQuestions = () =>
   });
 
 /** The stored session may have ended; the MPIN is created with the one that the code has just opened. */
-async function createMpin({ access_token, refresh_token }: TokenPair = {}) {
-  if (access_token) await AuthService.saveAccessToken(access_token);
-  if (refresh_token) await AuthService.saveRefreshToken(refresh_token);
-  await goToMpinCreation(await AuthService.getMobileNumber(), () => resetTo('LoginQuick'));
+async function createMpin(mobileNumber: MobileNumberData, { access_token, refresh_token }: TokenPair = {}) {
+  if (access_token && refresh_token) {
+    await AuthService.openSession({ accessToken: access_token, refreshToken: refresh_token, mobileNumber });
+  }
+  await goToMpinCreation(mobileNumber, () => resetTo('LoginQuick'));
 }
 
 /** The first proof on the way to a new MPIN, and of a session that ended: a code by SMS or e-mail. */
@@ -43,7 +44,7 @@ export function ForgotMPINOTP() {
 
     const answer = confirmed(await AuthService.verifyLoginOTP(mobileNumber, code));
     askedCodes.forget();
-    if (answer.registration?.status === 'MPIN_NOT_SET') return () => createMpin(answer.registration?.token);
+    if (answer.registration?.status === 'MPIN_NOT_SET') return () => createMpin(mobileNumber, answer.registration?.token);
     return () => (onSuccess ? onSuccess(answer) : toQuestions());
   }
 

@@ -85,15 +85,12 @@ export function PinPad({ onSuccess, onLocked }: Props) {
     logEventWithDefaultKey('login_success', 'login success');
     const renewal = renewSession();
     if (!onSuccess) askAheadForHome();
-    const tellLost = onSuccess && (await renewal);
     if (!(await AuthService.getRefreshToken())) return () => resetTo('LoginMain');
-    if (tellLost) return tellLost;
     // Whoever has gone on to another page meanwhile proves themselves anew when they come back.
     if (!navigation.isFocused()) return () => setEntry('');
-    if (onSuccess) return () => closeThen(350, onSuccess);
     return async () => {
-      // The app opens while its session is renewed: on a slow line half a second earlier.
-      await closeThen(150, enterApp);
+      // Nobody waits for the renewal: on a slow line the app opens half a second earlier.
+      await (onSuccess ? closeThen(350, onSuccess) : closeThen(150, enterApp));
       (await renewal)?.();
     };
   }

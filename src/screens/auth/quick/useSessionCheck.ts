@@ -4,7 +4,6 @@ import { useCallback, useRef } from 'react';
 import { AuthService } from '../../../services/AuthService';
 import { RefreshTokenExpiredError } from '../../../services/auth/types';
 import { RefreshTokenExpiredStore, ReloginStore } from '../../../stores/openStores';
-import { withLoading } from '../../../utils/flow';
 
 /** Renews the session's tokens. Where there is no session any more, gives the dialog that says so. */
 export async function renewSession(): Promise<(() => void) | undefined> {
@@ -16,14 +15,14 @@ export async function renewSession(): Promise<(() => void) | undefined> {
   }
 }
 
-/** Finds out before the MPIN is typed whether the stored session can still be renewed: once, when the pad first shows. */
+/** Finds out while the MPIN is typed whether the stored session can still be renewed: once, when the pad first shows. */
 export function useSessionCheck(): void {
   const checked = useRef(false);
   useFocusEffect(
     useCallback(() => {
       if (checked.current) return;
       checked.current = true;
-      void withLoading(renewSession).then((tellLost) => tellLost?.());
+      void renewSession().then((tellLost) => tellLost?.());
     }, []),
   );
 }

@@ -25,7 +25,7 @@ import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
+import { filledIn } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
 import { Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
@@ -77,21 +77,21 @@ export function ChiefComplaint() {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
       const userId = await whoever();
-      const { eventId, earlier } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
+      const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
       setReserved(eventId);
-      if (earlier) {
-        const begun = await checkoutParamsFromEvent(earlier);
-        return () => navigation.navigate('Checkout', begun);
-      }
       const { doctorId, specializations, usageId, roomCode = '' } = params;
       if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
+      const medicalCertificate = wantsMedCert && certificate !== undefined;
+      const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
+      const goOn = () => navigation.navigate('Checkout', { eventId, service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
+      const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
+      if (!begun?.isOther && !hasOtherCertificate) return goOn;
+      const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
       return () =>
-        navigation.navigate('Checkout', {
-          eventId, service, doctorId, usageId, roomCode,
-          chiefComplaint: reason,
-          documents: attachments.files,
-          medicalCertificate: wantsMedCert && certificate !== undefined,
-          specializations: specializations ?? [],
+        showAlert({
+          title: begun?.isPaid ? 'You have paid for this consultation already' : 'You have begun to pay for this consultation',
+          message: `Its reason is “${written.chiefComplaint}”${withCertificate}. What you have just filled in isn’t sent.`,
+          buttons: [{ text: 'Not now', style: 'cancel' }, { text: 'Go on to it', onPress: goOn }],
         });
     },
     { spinner: false, onFailure: (error) => showAlert({ title: 'Error Consultation details', message: errorText(error) }) },

@@ -10,11 +10,13 @@ import { ON_DEMAND_CONSULTATION_STATUS } from '../../../graphql/ConsultationSubs
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { asVisited } from '../../../services/consultations/roomVisits';
 import { useEvents } from '../../../services/live/useEvents';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { BookingLoading } from './BookingLoading';
 import { BookingPage } from './BookingPage';
+import { useWayToPay } from './useWayToPay';
 
 /** The backend tells of each change; this only makes up for one that got lost. */
 const INTERVAL = 15_000;
@@ -24,7 +26,7 @@ export function Booking() {
   useScreen();
   const { eventId } = useParams('Booking');
   const isFocused = useIsFocused();
-  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
+  const { data, loading, error, refetch, askAgain, since } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
     variables: { eventId },
     fetchPolicy: 'cache-and-network',
     pollInterval: isFocused ? INTERVAL : 0,
@@ -34,12 +36,14 @@ export function Booking() {
     void logEventWithDefaultKey('success_scheduled', 'landed on Payment Successful page');
     PaymentStore.resetPayment();
   }, []);
-  const event = data?.getConsultationEventById;
+  const told = data?.getConsultationEventById;
+  const event = told && asVisited(told);
+  const isUnclear = useWayToPay(eventId, event?.status, since);
 
   return (
     <BaseScreen enableInactivity>
       {!event && <CommonHeader customFunction={goHome} />}
-      <PageState of={event} loading={loading} error={error} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
+      <PageState of={isUnclear ? undefined : event} loading={loading || isUnclear} error={error} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
         {(found) => <BookingPage event={found} refresh={refetch} />}
       </PageState>
     </BaseScreen>

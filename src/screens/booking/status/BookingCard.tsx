@@ -9,15 +9,15 @@ import { UserContainer } from '../../../components/consultations/UserContainer';
 import { Picture } from '../../../components/Picture';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 
-/** When, with whom, and whose account booked it. */
-export const BookingCard = ({ start, requestTo }: Pick<ConsultationEvent, 'start' | 'requestTo'>) => (
+/** When, with whom, and for whom. */
+export const BookingCard = ({ start, requestTo, requestBy }: Pick<ConsultationEvent, 'start' | 'requestTo' | 'requestBy'>) => (
   <View style={styles.card}>
     <View style={styles.row}>
       <Picture source={ConsultationDate} width={39} height={39} />
       <BookedTime start={start} />
     </View>
     {requestTo?.id && <DoctorContainer id={requestTo.id} noWrapper />}
-    <UserContainer />
+    <UserContainer patient={requestBy} />
   </View>
 );
 

@@ -5,6 +5,7 @@ import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
 import { CancelBookingBottomModal } from '../../../components/consultations/CancelBookingBottomModal';
 import { CancelReason } from '../../../components/consultations/CancelReason';
+import { useOpenConsultation } from '../../../components/consultations/useOpenConsultation';
 import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { DetailRows } from '../../../components/layout/DetailRows';
@@ -26,12 +27,13 @@ import { useFindAnotherDoctor } from './useFindAnotherDoctor';
 type Props = { event: ConsultationEvent; refresh: () => Promise<unknown> };
 
 export function BookingPage({ event, refresh }: Props) {
-  const { _id, status, transactionId, createdAt, requestBy, start } = event;
+  const { _id, service, status, transactionId, createdAt, requestBy, start, conferenceData } = event;
   const plans = useFreshQuery(SubscriptionPlansCurrent, {});
   const plan = plans.data?.subscriptionPlansCurrent?.[0];
   const [cancels, setCancels] = useState(false);
   const [picked, setPicked] = useState<string>();
   const findAnother = useFindAnotherDoctor(event);
+  const room = useOpenConsultation({ _id, service, status, startDate: start, roomUrl: conferenceData?.roomUrl ?? null });
 
   const { event: logged, ...view } = statusView(status, usePaidAmount(transactionId));
   const [name, definition] = logged ?? [];
@@ -49,8 +51,9 @@ export function BookingPage({ event, refresh }: Props) {
   const ways: Action[] = isOver
     ? [{ label: 'Find another doctor', onPress: findAnother }, { label: 'Go back to home page', plain: true, onPress: goHome }]
     : [
+        ...(room.leadsIntoRoom ? [{ label: 'Enter waiting room', onPress: room.run, loading: room.busy }] : []),
         ...(isCancellable(event) ? [{ label: 'Cancel Schedule', plain: true, color: Colors.red, onPress: cancel }] : []),
-        { label: 'Back to home page', onPress: goHome },
+        { label: 'Back to home page', plain: room.leadsIntoRoom, onPress: goHome },
       ];
   return (
     <>

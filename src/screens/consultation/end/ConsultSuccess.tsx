@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { consultNotYetComplete, consultSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
+import { useSeen } from '../../../components/checkout/useSeen';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -9,7 +10,7 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
-import { MISSED, NO_SHOW } from '../../../services/consultations/endings';
+import { LEFT, MISSED, NO_SHOW, WAY_BACK } from '../../../services/consultations/endings';
 import { EventStatus } from '../../../utils/enumerations';
 import { useProceed } from '../receipt/useProceed';
 import { stageOf } from '../stage';
@@ -27,6 +28,8 @@ export function ConsultSuccess() {
   const stage = told === 'waiting' ? latest : told;
   const room = useProceed(event, stage);
   useBackGuard(() => true);
+  // Another tap on "End call" would hit the cross.
+  const isSeen = useSeen();
   useCancelled(eventId, stage, event?.service);
 
   const feedback = { label: 'Write Feedback', onPress: () => navigation.navigate('Ratings', { eventId }) };
@@ -47,20 +50,27 @@ export function ConsultSuccess() {
     const goBack = () => (navigation.canGoBack() ? navigation.goBack() : room.run());
     return {
       picture: consultNotYetComplete,
-      title: 'You have left the room',
-      text: 'If the consultation is not yet complete, you may go back to consultation room',
+      ...LEFT,
       right: help,
       buttons: [
-        { label: 'Go back to consultation rooms', onPress: goBack, loading: room.busy || !event },
+        { label: WAY_BACK, onPress: goBack, loading: room.busy || !event },
         ...(event?.status === EventStatus.STARTED ? [{ ...feedback, plain: true }] : []),
         { ...home, plain: true },
       ],
     };
   }
 
+  const { buttons, ...shown } = page();
   return (
     <BaseScreen>
-      <ResultPage left={<CloseCross atStart onPress={goHome} />} right={<ConciergeButton size="7" />} pictureSize={119} titleSize={32} {...page()} />
+      <ResultPage
+        left={<CloseCross atStart onPress={goHome} disabled={!isSeen} />}
+        right={<ConciergeButton size="7" />}
+        pictureSize={119}
+        titleSize={32}
+        {...shown}
+        buttons={buttons.map((button) => ({ ...button, disabled: !isSeen }))}
+      />
     </BaseScreen>
   );
 }

@@ -40,12 +40,13 @@ export function People({ event }: { event: ConsultationEvent | undefined }) {
   const { data, loading } = useFreshQuery(FETCH_USER_DATA_V2, { errorPolicy: 'all' });
   const { start, requestTo, specialization, requestBy } = event ?? {};
   const told = (text: string | null | undefined) => event && (text ?? '');
-  const whose = requestBy?.id === data?.fetchUserDataV2?._id ? 'Primary' : 'Dependent';
+  const isHolder = requestBy?.id === data?.fetchUserDataV2?._id;
+  const patient = isHolder ? data : { fetchUserDataV2: { firstName: requestBy?.name ?? null, documents: null } };
   return (
     <View style={styles.card}>
       <Row picture={<Picture source={transactionCalendar} width={50} height={50} />} title="Consultation on" text={told(formatDate(start, 'MMMM DD, YYYY'))} isTextBold />
       <Row picture={<Picture source={doctor} width={50} height={50} />} title={told(requestTo?.doctorName)} text={told(specialization?.alias)} />
-      <Row picture={<MainAvatar user={data} fontSize="md" circleSize={10} />} title={told(requestBy?.name)} text={loading ? undefined : told(whose)} />
+      <Row picture={<MainAvatar user={patient} fontSize="md" circleSize={10} />} title={told(requestBy?.name)} text={loading ? undefined : told(isHolder ? 'Primary' : 'Dependent')} />
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { Colors } from '../../../assets/colors';
-import { BookingDeclined, cardSuccess, DoctorNoShow } from '../../../assets/images/images';
+import { BookingDeclined, cardSuccess, consultNotYetComplete, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
@@ -20,7 +20,8 @@ import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { goHome, goToConsultation } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { endingText, NO_SHOW } from '../../../services/consultations/endings';
+import { endingText, LEFT, NO_SHOW, WAY_BACK } from '../../../services/consultations/endings';
+import { roomVisits } from '../../../services/consultations/roomVisits';
 import { Refused } from '../../../services/failure';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
@@ -33,7 +34,8 @@ import { useProceed } from './useProceed';
 
 const isOff = (stage: Stage) => stage === 'cancelled' || stage === 'declined';
 
-function outcome(stage: Stage, event: ConsultationEvent | undefined, paid: number | undefined) {
+function outcome(stage: Stage, event: ConsultationEvent | undefined, paid: number | undefined, hasLeft: boolean) {
+  if (hasLeft) return { picture: consultNotYetComplete, ...LEFT };
   if (isOff(stage)) {
     const title = stage === 'declined' ? 'Your request has been declined' : 'Consultation Cancelled';
     return { picture: BookingDeclined, title, text: endingText(event?.status, paid, 'You have successfully cancelled your consultation.') };
@@ -88,6 +90,7 @@ export function TransactionSuccess() {
     );
   }
   const isCancelled = isOff(stage);
+  const hasLeft = (stage === 'waiting' || stage === 'open') && roomVisits.has(eventId);
   const reason = getLatestDate(event?.history ?? [], 'timestamp')?.reasonForAction;
   const ways: Action[] = isCancelled
     ? [
@@ -96,14 +99,14 @@ export function TransactionSuccess() {
       ]
     : [
         // Nobody comes there any more.
-        ...(stage === 'noShow' ? [] : [{ label: 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }]),
+        ...(stage === 'noShow' ? [] : [{ label: hasLeft ? WAY_BACK : 'Proceed to waiting room', onPress: proceed.run, loading: proceed.busy || !event }]),
         { label: 'Go back to home page', plain: stage !== 'noShow', onPress: goHome },
       ];
   return (
     <BaseScreen enableInactivity>
       <ResultPage
-        {...outcome(stage, event, paid)}
-        pictureSize={isCancelled ? 119 : 68}
+        {...outcome(stage, event, paid, hasLeft)}
+        pictureSize={isCancelled || hasLeft ? 119 : 68}
         left={isCancelled ? <CloseCross atStart onPress={goHome} /> : undefined}
         right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}
         buttons={ways}

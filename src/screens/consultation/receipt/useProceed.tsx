@@ -8,6 +8,7 @@ import { showAlert } from '../../../platform/alert';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { findConversation, findRoom } from '../../../services/consultations/room';
+import { roomVisits } from '../../../services/consultations/roomVisits';
 import { readEvent } from '../../../services/consultations/standing';
 import { DoctorResponse } from '../response/DoctorResponse';
 import { isAccepted, needsAcceptance, type Stage } from '../stage';
@@ -54,7 +55,10 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
       }
       if (service === EventService.ON_DEMAND_CHAT_GP) {
         const conversation = conferenceData?.roomUrl || (await findConversation(eventId));
-        return () => show(requestBy?.id ?? '', [conversation]);
+        return async () => {
+          await show(requestBy?.id ?? '', [conversation]);
+          roomVisits.add(eventId);
+        };
       }
       const isAsked = needsAcceptance(service) && !(isAccepted(status) && stage === 'open');
       return () => (isAsked ? askTheDoctor(eventId) : enter.run(eventId));

@@ -11,12 +11,6 @@ import { Text } from '../../../components/Text';
 
 type Props = { onDismiss: () => void; onContinueSubscription: () => void; onCancelSubscription: () => void };
 
-const Bold = ({ children }: { children: string }) => (
-  <Text font="Gilroy-Bold" size="md">
-    {children}
-  </Text>
-);
-
 /** The telecom operator bills a subscription of the earlier app: it can go on, or end first. */
 export function HasVasSubscriptionContent({ onDismiss, onContinueSubscription, onCancelSubscription }: Props) {
   return (
@@ -28,16 +22,10 @@ export function HasVasSubscriptionContent({ onDismiss, onContinueSubscription, o
           Active subscription via Orbina
         </Text>
         <Text size="md" align="center">
-          The mobile number you are registering has an active subscription of {'<'}
-          <Bold>VLR Plan Name</Bold>
-          {'> with <'}
-          <Bold>plan benefits</Bold>
-          {'>'} billed through your Orbina statement.
+          The mobile number you are registering has an active subscription billed through your Orbina statement.
         </Text>
         <Text size="md" align="center">
-          You may choose to continue enjoying these benefits in your new VLR account for {'<'}
-          <Bold>plan monthly charge</Bold>
-          {'>'} /month or you can opt to terminate this benefit.
+          You may choose to continue enjoying its benefits in your new VLR account, or you can opt to terminate this subscription.
         </Text>
       </SheetScrollView>
       <CloseCross onPress={onDismiss} inCorner />

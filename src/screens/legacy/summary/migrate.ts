@@ -44,17 +44,10 @@ async function register() {
 export async function migrate(): Promise<boolean> {
   const { doubt, profile, consent } = RegistrationStore.store;
   const isUpdating = hasAccount();
-  const { mobileNumber, resultResponse } = LegacyMigrationStore.store;
   logEventWithDefaultKey('review_profile_submit', 'submitted registration information');
   const isExact = !doubt.settled && (await (isUpdating ? update() : register()));
   doubt.settled = true;
-  try {
-    await takeOverSession();
-  } finally {
-    // Where somebody else was signed in before, these went with them: the new MPIN needs them, and so does another try.
-    if (mobileNumber) LegacyMigrationStore.setMobileNumber(mobileNumber);
-    if (resultResponse) LegacyMigrationStore.setResultResponse(resultResponse);
-  }
+  await takeOverSession();
   // An account that was here before keeps its own consents.
   if (!isExact) await correctAccount({ profile, offersAndDeals: isUpdating ? undefined : consent.offersAndDeals });
   RegistrationStore.reset();

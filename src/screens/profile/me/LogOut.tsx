@@ -21,7 +21,7 @@ export function LogOut() {
   const { run, busy } = useAction(async () => {
     logEventWithDefaultKey('logout', 'clicked Yes');
     await AuthService.clearTokens().catch(console.warn);
-    const stillIn = await AuthService.getRefreshToken();
+    const stillIn = await AuthService.hasTokens();
     return () => {
       setAsking(false);
       if (stillIn) return showAlert({ title: 'You could not be logged out', message: 'Please try again.' });

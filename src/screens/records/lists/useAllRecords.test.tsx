@@ -67,6 +67,6 @@ test('a return reads one page, and the others only where that has changed', asyn
   await turn(() => void again.result.current.look());
   await again.answer('xa', { totalDocs: 4 });
   expect([again.rows(), again.asked().at(-1)]).toEqual(['xabc', [4, undefined]]);
-  await again.answer('xac', { hasNextPage: false });
+  await again.answer('xac', { totalDocs: 3 });
   expect(again.rows()).toBe('xac');
 });

@@ -6,6 +6,7 @@ import { ref } from 'valtio';
 import type { MedicalRecord } from '../../../graphql/medicalRecordQueries';
 import { Unanswered } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { joined, readPages } from '../../../services/live/wholeLists';
 import { userStore } from '../../../stores/userStore';
 
 type Page = { data: MedicalRecord[] | null; totalDocs: number | null; hasNextPage: boolean | null };
@@ -19,13 +20,7 @@ const kept = userStore<Record<string, Whole>>(() => ({}));
 /** Files get another address each time. */
 const markOf = (page: Page | null | undefined) => JSON.stringify(page, (key, value: unknown) => (key === 'signedUrl' ? undefined : value));
 
-const isLast = ({ data, totalDocs, hasNextPage }: Page) => hasNextPage === false || !data?.length || (totalDocs !== null && data.length >= totalDocs);
-
-function joined(...lists: (readonly MedicalRecord[] | null | undefined)[]): MedicalRecord[] {
-  const byId = new Map<string, MedicalRecord>();
-  for (const record of lists.flatMap((list) => list ?? [])) if (!byId.has(record._id)) byId.set(record._id, record);
-  return [...byId.values()];
-}
+const isLast = ({ data, totalDocs, hasNextPage }: Page) => !data?.length || (totalDocs === null ? hasNextPage === false : data.length >= totalDocs);
 
 /**
  * A patient's records, the first page before the rest. A backend may send fewer at once than it is asked for: the
@@ -50,29 +45,21 @@ export function useAllRecords<Data, Variables extends OperationVariables>(
   const whole = kept[subject] as Whole | undefined;
   const running = useRef<{ mark: string; end: Promise<void> }>(undefined);
 
-  async function ask(paging: { limit?: number; page?: number }): Promise<Page & { data: MedicalRecord[] }> {
+  async function ask(paging: { limit?: number; page?: number }) {
     const answer = await client.query({ query, variables: { ...variables, ...paging } as unknown as Variables, fetchPolicy: 'no-cache', errorPolicy: 'all' });
-    const { data: records = null, ...found } = (answer.data && pageOf(answer.data as Data)) ?? ({} as Partial<Page>);
-    if (!records) throw answer.error ?? new Unanswered();
-    return { totalDocs: null, hasNextPage: null, ...found, data: records };
+    const found = answer.data && pageOf(answer.data as Data);
+    if (!found?.data) throw answer.error ?? new Unanswered();
+    return { ...found, docs: found.data };
   }
 
   async function readRest(from: Page, at: string) {
-    const limit = from.totalDocs ?? undefined;
-    // Without a count, the first page is one like the others.
-    let records = limit ? [] : joined(from.data);
     try {
-      for (let page = limit ? 1 : 2; ; page++) {
-        const { data: more, hasNextPage } = await ask({ limit, ...(page > 1 && { page }) });
-        const before = records.length;
-        records = joined(records, more);
-        if (records.length === before || hasNextPage === false) break;
-        setRest({ subject, records });
-      }
+      const tell = (records: MedicalRecord[]) => setRest({ subject, records });
+      const records = await readPages({ ...from, docs: from.data }, undefined, ask, tell);
       kept[subject] = ref({ mark: at, records });
-      setRest({ subject, records });
+      tell(records);
     } catch (failure) {
-      setRest({ subject, records, error: failure });
+      setRest((before) => ({ subject, records: before?.subject === subject ? before.records : undefined, error: failure }));
     }
   }
 

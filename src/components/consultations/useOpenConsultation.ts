@@ -1,21 +1,28 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useAction } from '../../../components/useAction';
-import type { ActivityEvent } from '../../../graphql/ActivityQueries';
-import { showAlert } from '../../../platform/alert';
-import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
-import { hasEnded } from '../../../services/consultations/endings';
-import { readChat } from '../../../services/consultations/room';
-import { readEvent, standingOf } from '../../../services/consultations/standing';
-import { EventService, EventStatus } from '../../../utils/enumerations';
-import { errorText } from '../../../utils/errorText';
+import type { ActivityEvent } from '../../graphql/ActivityQueries';
+import { showAlert } from '../../platform/alert';
+import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
+import { checkoutParamsFromEvent } from '../../services/consultations/checkoutParams';
+import { hasEnded } from '../../services/consultations/endings';
+import { readChat } from '../../services/consultations/room';
+import { readEvent, standingOf } from '../../services/consultations/standing';
+import { EventService, EventStatus } from '../../utils/enumerations';
+import { errorText } from '../../utils/errorText';
+import { useAction } from '../useAction';
+import { useWaitingRoomOpen } from './useWaitingRoomOpen';
+
+type Known = Pick<ActivityEvent, '_id' | 'service' | 'status' | 'startDate' | 'roomUrl'>;
 
 /** Leads to what a consultation needs next, by what the backend says at the tap. */
-export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: ActivityEvent, isWaitingRoomOpen: boolean) {
+export function useOpenConsultation({ _id: eventId, startDate, roomUrl: knownRoom, ...known }: Known) {
   const navigation = useNavigation();
+  const isWaitingRoomOpen = useWaitingRoomOpen(startDate);
+  /** A booking whose time has come. */
+  const isRoom = ({ service, status }: Pick<Known, 'service' | 'status'>, roomUrl: string | null | undefined) =>
+    service === EventService.SCHEDULED_VIDEO && isWaitingRoomOpen && Boolean(roomUrl) && !hasEnded(status);
 
-  return useAction(
+  const { run, busy } = useAction(
     async () => {
       const event = await readEvent(eventId);
       if (!event) throw new Error('This consultation is not there any more.');
@@ -29,7 +36,7 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
 
       const roomUrl = conferenceData?.roomUrl || knownRoom;
       // The booking's page says who has cancelled, and what becomes of the money.
-      if (!isWaitingRoomOpen || !roomUrl || hasEnded(status)) return () => navigation.navigate('Booking', { eventId });
+      if (!roomUrl || !isRoom(event, roomUrl)) return () => navigation.navigate('Booking', { eventId });
       // The call goes on without its chat.
       const chat = await readChat(event, conferenceData?.chatUrl).catch(() => undefined);
       void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');
@@ -37,4 +44,5 @@ export function useOpenConsultation({ _id: eventId, roomUrl: knownRoom }: Activi
     },
     { onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
   );
+  return { run, busy, isWaitingRoomOpen, /** By what is known of it. */ leadsIntoRoom: isRoom(known, knownRoom) };
 }
