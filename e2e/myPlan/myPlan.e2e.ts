@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { choose, describe } from '../booking/steps';
 import { journey } from '../journey';
-import { heading, loseAnswers, MARIA, openSignedIn } from '../steps';
+import { heading, loseAnswers, MARIA, openSignedIn, read } from '../steps';
 import { CHAT_WEEKLY, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 const lost = { expectErrors: /Failed to load resource/ };
@@ -30,6 +30,7 @@ journey('a plan without a fee ends after one question, also when the answer got 
   await leave(phone);
   await heading(phone, 'Unsubscribed successfully');
   assert.deepEqual(await outcome(phone), ['Cancelled', []]);
+  await read(phone);
   await phone.phone('back');
   await page.getByRole('navigation').waitFor();
   await phone.phone('goTo', 'Profile');

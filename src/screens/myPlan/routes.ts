@@ -10,8 +10,8 @@ export type PlanChange = { plan?: SubscriptionPlan; currentPlan?: HeldPlan; /** 
 export type MyPlanParams = {
   MySubscription: { currentPlan?: HeldPlan } | undefined;
   UnSubscribePlan: { plan?: HeldPlan; /** On the way to the account's deletion. */ deleteType?: boolean } | undefined;
-  /** For a plan whose checkout didn't live to see it end. `paid`: in pesos, where it is known. */
-  LeavingReceipt: { ended: EndedPlan; paid?: number };
+  /** For a plan whose checkout didn't live to see it end. `paid`: in pesos, where it is known. `purchase`: see `Receipt`. */
+  LeavingReceipt: { purchase?: string; ended: EndedPlan; paid?: number };
   AdditionalAddON: { plan?: HeldPlan } | undefined;
   // Nothing in the app opens these yet.
   CheckoutPaymentAdditionalAddOn: { subscription?: HeldPlan } | undefined;
@@ -38,6 +38,7 @@ export const myPlanRoutes: Record<keyof MyPlanParams, StackScreen> = {
   MySubscription: { getComponent: () => (require('./current/MySubscription') as typeof import('./current/MySubscription')).MySubscription },
   UnSubscribePlan: {
     getComponent: () => (require('./leaving/UnSubscribePlan') as typeof import('./leaving/UnSubscribePlan')).UnSubscribePlan,
+    options: { undisturbed: true },
   },
   LeavingReceipt: {
     getComponent: () => (require('./leaving/UnsubscriptionSuccessTransaction') as typeof import('./leaving/UnsubscriptionSuccessTransaction')).LeavingReceipt,
@@ -47,18 +48,22 @@ export const myPlanRoutes: Record<keyof MyPlanParams, StackScreen> = {
   },
   CheckoutPaymentAdditionalAddOn: {
     getComponent: () => (require('./addOns/AdditionalAddOnCheckout') as typeof import('./addOns/AdditionalAddOnCheckout')).AdditionalAddOnCheckout,
+    options: { undisturbed: true },
   },
   UpdateSubscriptionPayment: {
     getComponent: () => (require('./payment/UpdateSubscriptionPaymentDetails') as typeof import('./payment/UpdateSubscriptionPaymentDetails')).UpdateSubscriptionPaymentDetails,
+    options: { undisturbed: true },
   },
   SubscriptionShareDependents: {
     getComponent: () => (require('./share/SubscriptionShareIndependent') as typeof import('./share/SubscriptionShareIndependent')).SubscriptionShareIndependent,
   },
   UpgradeSubscriptions: {
     getComponent: () => (require('./change/ChangeCheckout') as typeof import('./change/ChangeCheckout')).UpgradeSubscription,
+    options: { undisturbed: true },
   },
   DowngradeSubscriptions: {
     getComponent: () => (require('./change/ChangeCheckout') as typeof import('./change/ChangeCheckout')).DowngradeSubscription,
+    options: { undisturbed: true },
   },
   DeleteProfileDetails: {
     getComponent: () => (require('./deletion/DeleteUserAccount') as typeof import('./deletion/DeleteUserAccount')).DeleteUserAccount,

@@ -4,8 +4,8 @@ import type { StackScreen } from '../../navigation/createStack';
 export type PharmaCheckoutParams = {
   /** Given by the address pages: whether nobody delivers to the chosen place, and the words for it. */
   PharmaCheckout: { hasDefaultLocation?: boolean; modalHeaderText?: string } | undefined;
-  /** What became of an order whose payment went through. */
-  TransactionOrderPayment: { priced?: PricedOrder; created: CreatedOrders; transactionId: string };
+  /** What became of an order whose payment went through. `purchase`: see `Receipt`. */
+  TransactionOrderPayment: { purchase?: string; priced?: PricedOrder; created: CreatedOrders; transactionId: string };
   /** Whose e-prescriptions go with the order. */
   VLRProfile: undefined;
   /** Photographs a prescription for the order. */
@@ -13,10 +13,11 @@ export type PharmaCheckoutParams = {
 };
 
 export const pharmaCheckoutRoutes: Record<keyof PharmaCheckoutParams, StackScreen> = {
-  PharmaCheckout: { getComponent: () => (require('./PharmaCheckout') as typeof import('./PharmaCheckout')).PharmaCheckout },
+  PharmaCheckout: { getComponent: () => (require('./PharmaCheckout') as typeof import('./PharmaCheckout')).PharmaCheckout, options: { undisturbed: true } },
   TransactionOrderPayment: {
     getComponent: () => (require('./result/TransactionOrderPayment') as typeof import('./result/TransactionOrderPayment')).TransactionOrderPayment,
+    options: { undisturbed: true },
   },
-  VLRProfile: { getComponent: () => (require('./prescriptions/VLRProfile') as typeof import('./prescriptions/VLRProfile')).VLRProfile },
-  AppCamera: { getComponent: () => (require('./prescriptions/AppCamera') as typeof import('./prescriptions/AppCamera')).AppCamera },
+  VLRProfile: { getComponent: () => (require('./prescriptions/VLRProfile') as typeof import('./prescriptions/VLRProfile')).VLRProfile, options: { undisturbed: true } },
+  AppCamera: { getComponent: () => (require('./prescriptions/AppCamera') as typeof import('./prescriptions/AppCamera')).AppCamera, options: { undisturbed: true } },
 };

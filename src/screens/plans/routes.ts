@@ -8,8 +8,8 @@ export type ConciergeScreens = {
   Availment: undefined;
   ConciergePlan: undefined;
   ConciergeCheckout: { planId?: 'CONCIERGE_PLAN_30' } | undefined;
-  /** `amount`: in pesos, for a payment whose transaction is unknown. */
-  ConciergeTransactionDetails: { type?: 'success' | 'failed'; tryAgain?: () => void; transactionId?: string; amount?: number } | undefined;
+  /** `amount`: in pesos, for a payment whose transaction is unknown. `purchase`: see `Receipt`. */
+  ConciergeTransactionDetails: { type?: 'success' | 'failed'; tryAgain?: () => void; transactionId?: string; amount?: number; purchase?: string } | undefined;
   ConciergeAvailInfo: { onClose?: () => void } | undefined;
   /** Opens on a tab: the plans, or what the person has bought. */
   SubscriptionPackages: { active?: number } | undefined;
@@ -29,8 +29,8 @@ export type PlansParams = {
   Subscriptions: { title?: string; subtitle?: string } | undefined;
   SubscriptionsTypeInfo: { data: SubscriptionPlan };
   SubscriptionCheckout: { plan: SubscriptionPlan };
-  /** For a plan whose checkout didn't live to see it bought. `paid`: in pesos, where it is known. */
-  SubscriptionReceipt: { subscription: HeldPlan; paid?: number };
+  /** For a plan whose checkout didn't live to see it bought. `paid`: in pesos, where it is known. `purchase`: see `Receipt`. */
+  SubscriptionReceipt: { purchase?: string; subscription: HeldPlan; paid?: number };
   ConciergeNav: NavigatorScreenParams<ConciergeScreens> | undefined;
   VeloraCare: NavigatorScreenParams<CareScreens> | undefined;
 };
@@ -42,6 +42,7 @@ export const plansRoutes: Record<keyof PlansParams, StackScreen> = {
   },
   SubscriptionCheckout: {
     getComponent: () => (require('./checkout/SubscriptionCheckout') as typeof import('./checkout/SubscriptionCheckout')).SubscriptionCheckoutMain,
+    options: { undisturbed: true },
   },
   SubscriptionReceipt: { getComponent: () => (require('./checkout/SubscriptionSuccess') as typeof import('./checkout/SubscriptionSuccess')).SubscriptionReceipt },
   ConciergeNav: {
@@ -59,7 +60,7 @@ export const conciergeScreens: Record<keyof ConciergeScreens, StackScreen> = {
     getComponent: () => (require('./concierge/ConciergeAvailPayment') as typeof import('./concierge/ConciergeAvailPayment')).ConciergeAvailPayment,
   },
   ConciergePlan: { getComponent: () => (require('./concierge/ConciergePlan') as typeof import('./concierge/ConciergePlan')).ConciergePlan },
-  ConciergeCheckout: { getComponent: () => (require('./concierge/ConciergeCheckout') as typeof import('./concierge/ConciergeCheckout')).ConciergeCheckout },
+  ConciergeCheckout: { getComponent: () => (require('./concierge/ConciergeCheckout') as typeof import('./concierge/ConciergeCheckout')).ConciergeCheckout, options: { undisturbed: true } },
   ConciergeTransactionDetails: { getComponent: () => results().ConciergeTransactionDetails },
   ConciergeAvailInfo: { getComponent: () => (require('./concierge/ConciergeAvailInfo') as typeof import('./concierge/ConciergeAvailInfo')).ConciergeAvailInfo },
   SubscriptionPackages: {
@@ -73,7 +74,7 @@ const careResults = () => require('./care/results') as typeof import('./care/res
 export const careScreens: Record<keyof CareScreens, StackScreen> = {
   VeloraCarePlan: { getComponent: () => care().VeloraCarePlan },
   ExploreBundlesList: { getComponent: () => care().ExploreBundleList },
-  VeloraCareCheckout: { getComponent: () => (require('./care/VeloraCareCheckout') as typeof import('./care/VeloraCareCheckout')).VeloraCareCheckout },
+  VeloraCareCheckout: { getComponent: () => (require('./care/VeloraCareCheckout') as typeof import('./care/VeloraCareCheckout')).VeloraCareCheckout, options: { undisturbed: true } },
   VeloraCareAvailInfo: { getComponent: () => care().VeloraCareAvailInfo },
   VeloraCareTransactionFailed: { getComponent: () => careResults().VeloraCareTransactionFailed },
   VeloraCareTransactionSuccess: { getComponent: () => careResults().VeloraCareTransactionSuccess },
