@@ -32,7 +32,8 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
   const pages: [link: string, title: string, wayOut: string][] = [
     ['order/1', 'Track order', 'Close'],
     ['notifauto-renewal/5001', 'Inclusions have been replenished!', 'Go back'],
-    ['notif-unsuccessful-subscription-payment/5001/tok', 'Subscription payment unsuccessful', 'Back to homepage'],
+    // The plan is paid again: its own page takes the notice's place.
+    ['notif-unsuccessful-subscription-payment/5001/tok', 'My Subscription', 'Go back'],
     ['notif-continue-enterprise-perks/5001', 'Continue your Enterprise perks!', 'Close'],
     ['health-record/1/user-maria', 'Health record', 'Go back'],
     ['sendbird-desk/chat_902/user-maria/bea', 'Customer Support', 'Go back'],
