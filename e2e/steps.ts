@@ -46,11 +46,11 @@ export async function placeOf(locator: Locator) {
   }
 }
 
-/** The next request that holds this word waits until the journey lets it go; its answer has been drawn then. */
-export async function hold({ page }: Page, word: string, address = '**/graphql') {
+/** The next request with this word in its address or body waits until the journey lets it go; its answer has been drawn then. */
+export async function hold({ page }: Page, word: string) {
   let held: Route | undefined;
-  await page.route(address, (route) => {
-    if (held || !route.request().postData()?.includes(word)) return route.fallback();
+  await page.route('**/*', (route) => {
+    if (held || !(route.request().url() + route.request().postData()).includes(word)) return route.fallback();
     held = route;
   });
   return async () => {

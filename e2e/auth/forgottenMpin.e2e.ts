@@ -53,7 +53,7 @@ journey('wrong answers lead back to the questions or out of them', {}, async (st
   await answerQuestions(steps, '1990-03-08', 'Santos');
   await page.getByText('User Validation Failed').waitFor();
   await page.getByRole('button', { name: 'Back to security question' }).click();
-  assert.equal(await page.getByRole('slider', { name: 'Day' }).getAttribute('aria-valuenow'), '7');
+  await page.getByRole('slider', { name: 'Day' }).and(page.locator('[aria-valuenow="7"]')).waitFor();
 
   await answerQuestions(steps, '1990-03-07', 'Reyes');
   await page.getByText('User Validation Failed').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, tapThrough, typeCode } from '../steps';
+import { heading, hold, JOSE, MARIA, openSignedIn, openWithSession, press, pressPad, tapThrough, typeCode } from '../steps';
 import { answerQuestions, askForCode } from './person';
 import { chooseMpin, LIZA, reachReview } from './steps';
 
@@ -100,15 +100,16 @@ journey('a registration is sent once, and what was corrected after a lost answer
 });
 
 journey('an answer to the registration that comes late still signs in', {}, async (steps) => {
-  const { page, phone, sandbox } = steps;
+  const { page, phone } = steps;
   await reachReview(steps);
   await page.clock.install();
-  await sandbox.rule({ name: 'submitUserRegistrationV2', times: 1, delayMs: 3000 });
+  const answerSubmission = await hold(steps, 'SubmitUserRegistrationV2');
   await press(steps, 'Submit');
   await page.clock.runFor(25_000);
   await page.getByText('Taking longer than usual').waitFor();
   await tapThrough(steps, page.getByRole('button', { name: 'Go back', exact: true }));
   await phone('back');
+  await answerSubmission();
   await heading(steps, /You are now registered to/);
 });
 

@@ -62,7 +62,7 @@ journey('an accepted MPIN without a session leads to the sign-in', {}, async (st
 
 journey('who signs out while the session is still being renewed signs in anew, and is told nothing of the old one', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
-  const answerRenewal = await hold(steps, 'refreshToken', '**/auth/refresh');
+  const answerRenewal = await hold(steps, '/auth/refresh');
   await openWithSession(steps, MARIA, { biometrics: 'DISABLED' });
   // The pad waits for nothing, nor does Home.
   await pressPad(steps, '1234');

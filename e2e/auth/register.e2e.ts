@@ -4,7 +4,7 @@ import type { Locator } from 'playwright-core';
 
 import { assertNoTrace } from './person';
 import { journey } from '../journey';
-import { heading, press, typeCode } from '../steps';
+import { heading, hold, press, typeCode } from '../steps';
 import { chooseMpin, fillProfile, LIZA, reachReview, verifyNumber } from './steps';
 
 journey('a new number registers, also after a refused submission, and meets the MPIN pad after a reload', {}, async (steps) => {
@@ -115,13 +115,14 @@ journey('another number starts with an empty form', {}, async (steps) => {
 });
 
 journey('an account that exists is not sent again when its tokens get lost: its owner signs in', {}, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page } = steps;
   await reachReview(steps);
-  await sandbox.rule({ name: 'submitUserRegistrationV2', delayMs: 500 });
+  const answerSubmission = await hold(steps, 'SubmitUserRegistrationV2');
   const sent = page.waitForRequest((request) => request.postData()?.includes('SubmitUserRegistrationV2') ?? false);
   await press(steps, 'Submit');
   await sent;
   await page.evaluate(() => localStorage.removeItem('secure.tempToken'));
+  await answerSubmission();
   await page.getByText('You are now registered. Please sign in with your mobile number.').waitFor();
   await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();
 });

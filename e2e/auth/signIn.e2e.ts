@@ -105,7 +105,8 @@ journey('who goes back to look at the number, or opens the app anew, goes on wit
   await page.getByText(/New request in 01:2/).waitFor();
   await page.getByRole('button', { name: 'Go back' }).click();
   await page.getByRole('button', { name: 'Next' }).click();
-  await page.getByText(/New request in 01:2/).waitFor();
+  await page.getByText(/New request in (01:|00:[345])/).waitFor();
+  assert.equal((await sandbox.outbox()).length, 1);
   // The phone may have ended the app while the message was read.
   await askForCode(steps, MARIA);
   await page.getByText(/New request in (01:|00:[345])/).waitFor();

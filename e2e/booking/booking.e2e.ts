@@ -15,8 +15,7 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await choose(phone, /Lucas Santos/);
   await page.getByRole('switch', { name: 'With Medical certificate' }).click();
   await describe(phone);
-  // The doctor's page below has prices too.
-  const price = Number((await page.getByText(/^₱\d+\.\d\d$/).filter({ visible: true }).last().innerText()).slice(1));
+  const price = Number((await page.getByText('Amount to pay').locator('..').getByText(/^₱[1-9]/).innerText()).slice(1));
   await payBy(phone, /^VISA/);
 
   await heading(phone, /^Booking in Progress$|^Your booking has been confirmed!$/);
@@ -144,8 +143,10 @@ journey('times that don’t load are no free days; a time that somebody else too
   await openSignedIn(phone);
   await openDoctor(phone);
   await press(phone, 'Book a consultation');
-  await sandbox.rule({ name: 'getDoctorAvailableSchedule', status: 500, times: 1 });
+  await sandbox.rule({ name: 'getDoctorAvailableSchedule', status: 500 });
   await choose(phone, /^Video (consultation|Later)/);
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await sandbox.clearRules();
   await press(phone, 'Try again');
   await choose(phone, /^Next free time/);
   await press(phone, 'Continue');

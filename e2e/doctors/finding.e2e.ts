@@ -69,9 +69,12 @@ journey('the sheet of an on-demand specialization shows who is available now, an
 
   // Each opening asks anew, and a failure isn't taken for nobody.
   await phone('back');
-  await sandbox.rule({ name: 'getDoctors', status: 500, times: 1 });
+  await sandbox.rule({ name: 'getDoctors', status: 500 });
   await page.getByRole('button', { name: ofSheet }).click();
-  await sheet.getByRole('button', { name: 'Try again' }).click();
+  const again = sheet.getByRole('button', { name: 'Try again' });
+  await again.waitFor();
+  await sandbox.clearRules();
+  await again.click();
   await sheet.getByText('4 Available doctors').waitFor();
   await sheet.getByRole('button', { name: 'Close' }).click();
   await sandbox.publish('onDemandSpecializations', { docs: [], totalDocs: 0 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import type { Rule } from '../../sandbox/traffic';
 import { journey, type Journey } from '../journey';
-import { hold, openSignedIn, placeOf, scroll } from '../steps';
+import { drawn, hold, openSignedIn, placeOf, scroll } from '../steps';
 
 const DERMATOLOGY = { _id: 'dermatology', name: 'dermatology', alias: 'Dermatology', descriptions: 'Skin, hair and nails.', pictureUrl: null };
 
@@ -51,16 +51,19 @@ journey('a tab of a page too short to bring its section up stays chosen', {}, as
   const scrolled = page.evaluate(() => new Promise((resolve) => addEventListener('scrollend', resolve, { capture: true, once: true })));
   await page.getByRole('tab', { name: 'Specialist' }).click();
   await scrolled;
-  await page.waitForTimeout(100);
-  await tab('Specialist').waitFor({ timeout: 1000 });
+  await drawn(it);
+  await tab('Specialist').waitFor();
 });
 
 journey('a slow list shows where its rows will be; a failed one can be asked for again', { expectErrors: /500|failed/i }, async (it) => {
-  const { page } = it;
-  await openPage(it, [{ name: 'getDoctors', status: 500, delayMs: 600, times: 1 }], 'Specialization', { item: DERMATOLOGY });
+  const { page, sandbox } = it;
+  const answerList = await hold(it, '"specializationId":"dermatology","limit"');
+  await openPage(it, [{ name: 'getDoctors', status: 500 }], 'Specialization', { item: DERMATOLOGY });
   await page.getByRole('progressbar').last().waitFor();
+  await answerList();
   await page.getByText('Network Error try again later').waitFor();
   assert.equal(await page.getByText('No Available Doctor').count(), 0);
+  await sandbox.clearRules();
   await page.getByRole('button', { name: 'Try again', exact: true }).click();
   await page.getByRole('button', { name: /Andres Ocampo/ }).waitFor();
 });

@@ -85,9 +85,10 @@ journey('an account here takes in the earlier one and keeps its address', { expe
   const { page, sandbox } = steps;
   await beginMigration(steps, TESS);
   await pressLast(steps, 'Continue');
-  await sandbox.rule({ name: 'fetchUserDataV2', times: 1, status: 500 });
+  await sandbox.rule({ name: 'fetchUserDataV2', status: 500 });
   await answerQuestions(steps, '1988-08-30', 'Aquino');
   await page.getByText('Network Error try again later').waitFor();
+  await sandbox.clearRules();
   await pressLast(steps, 'Continue');
   await confirmEmail(steps);
   await page.getByText('tess.aquino@example.com').waitFor();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { JOSE, loseAnswers, MARIA, openSignedIn, tapThrough } from '../steps';
+import { hold, JOSE, loseAnswers, MARIA, openSignedIn, tapThrough } from '../steps';
 import { drag, pinAddress } from './steps';
 
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
@@ -36,16 +36,15 @@ journey('an address has the text of the place under its pin, however the answers
   await page.getByRole('button', { name: 'Edit Work' }).click();
   await page.getByRole('button', { name: /88 Ayala/ }).last().click();
   // The first place's text comes last.
-  await page.route('**/geocode/**', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 4000));
-    await route.continue().catch(() => undefined);
-  }, { times: 1 });
+  const answerFirst = await hold(steps, 'geocode');
   const lookups: string[] = [];
   page.on('request', (request) => request.url().includes('geocode') && lookups.push(request.url()));
   await drag(steps, 0, -200);
   while (lookups.length < 1) await page.waitForTimeout(100);
   await drag(steps, 0, 150);
   await page.getByRole('button', { name: 'Confirm Location' }).click();
+  await page.getByRole('button', { name: 'Save address' }).waitFor();
+  await answerFirst();
   await page.getByRole('button', { name: 'Save address' }).click();
   await page.getByText('Address Saved!').waitFor();
   const { searchParams } = new URL(lookups[lookups.length - 1]);

@@ -11,9 +11,8 @@ export async function drag({ page }: Pick<Phone, 'page'>, x: number, y: number) 
 /** Finds a new address its place on the map, by hand. */
 export async function pinAddress(phone: Pick<Phone, 'page'>) {
   const confirm = phone.page.getByRole('button', { name: 'Confirm Location' });
-  await confirm.waitFor();
   // What has just opened takes no touch yet.
-  await phone.page.waitForTimeout(500);
+  await confirm.hover({ trial: true });
   await drag(phone, 0, -100);
   await confirm.click();
 }

@@ -131,8 +131,10 @@ journey('the concierge’s plan is bought by wallet with a promo code that came 
 journey('the concierge’s plan isn’t sold twice to a holder whose plan could not be checked', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
-  await sandbox.rule({ name: 'verifyActivePlan', times: 1, status: 502 });
+  await sandbox.rule({ name: 'verifyActivePlan', status: 502 });
   await choose(phone, /concierge/i);
+  await page.getByRole('button', { name: 'Subscribe now!' }).waitFor();
+  await sandbox.clearRules();
   await press(phone, 'Subscribe now!');
   await press(phone, 'Sign-up Now!');
   await choose(phone, /Select payment option/);
@@ -159,6 +161,8 @@ journey('a voucher brings a plan once, for a time without a bill', {}, async (ph
   await page.getByRole('dialog', { name: 'Your health plan' }).waitFor({ state: 'detached' });
   // The page stays where it is.
   assert.deepEqual(await placeOf(field), place);
+  // Home names it at once.
+  await page.getByText('Essential 399', { exact: true }).filter({ visible: true }).waitFor();
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
 

@@ -145,9 +145,10 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   await choose(steps, 'Update MPIN');
   await page.getByText('ending in').waitFor();
   await typeCode(steps, await sandbox.lastCode(MARIA));
-  await sandbox.rule({ name: '/auth/otp/verify', times: 1, delayMs: 500 });
+  const answerCode = await hold(steps, '/auth/otp/verify');
   await choose(steps, 'Next');
   await page.getByText('Verifiying OTP...').waitFor();
+  await answerCode();
   await page.getByText('When is your birthday?').waitFor();
   await sandbox.rule({ name: '/auth/mpin/questions', answer: { success: true } });
   await choose(steps, 'Continue');

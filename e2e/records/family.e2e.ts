@@ -16,7 +16,9 @@ journey('a mother adds a child, corrects the name, and deletes the child again',
   await phone('goTo', 'Dependents');
   await choose(steps, 'Add new dependent');
   await choose(steps, 'Save');
-  assert.equal(await page.getByText('This field is required.').count(), 6);
+  const gaps = page.getByText('This field is required.');
+  await gaps.first().waitFor();
+  assert.equal(await gaps.count(), 6);
   await choose(steps, 'Add photo');
   await choose(steps, 'Take a photo');
   await choose(steps, 'Take photo');

@@ -34,9 +34,10 @@ journey('records reach back to the first, and each part of one stands for itself
   const { page, phone, sandbox } = steps;
   await openSignedIn(steps);
   // All of an answer but the records: that is no empty list.
-  await sandbox.rule({ name: 'getUserMedicalRecordsList', answer: { data: null }, errors: [{ message: 'The records are away.' }], times: 1 });
+  await sandbox.rule({ name: 'getUserMedicalRecordsList', answer: { data: null }, errors: [{ message: 'The records are away.' }] });
   await phone('goTo', 'Encounters');
   await says(steps, 'The records are away.');
+  await sandbox.clearRules();
   await choose(steps, 'Try again');
   await says(steps, 'Cough and fever for three days');
   await scroll(steps, 2000);

@@ -80,9 +80,11 @@ journey('what was searched before comes back by a tap, and goes when it is delet
 journey('a failed search is no empty one, a late answer no newer one, and a filter narrows', { expectErrors: /500|failed/i }, async (it) => {
   const { page, sandbox } = it;
   await openSearch(it);
-  await sandbox.rule({ name: 'getGlobalSearchHistory', times: 1, status: 500 });
+  await sandbox.rule({ name: 'getGlobalSearchHistory', status: 500 });
   await field(it).fill('santos');
   await field(it).press('Enter');
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await sandbox.clearRules();
   await press(it, 'Try again');
   await page.getByText('Camille Santos').waitFor();
 

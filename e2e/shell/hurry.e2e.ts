@@ -130,9 +130,12 @@ const tapAtOnce = (phone: Phone, opener: string, name: string) =>
   find(phone, opener).evaluate(async (element: HTMLElement, name) => {
     const next = () => new Promise((resolve) => requestAnimationFrame(resolve));
     const button = () => [...document.querySelectorAll('dialog [role=button], dialog button')].find(({ textContent }) => textContent?.includes(name));
+    // On a busy machine the next picture may come late.
+    const isThere = new Promise<number>((resolve) => {
+      new MutationObserver(() => button() && resolve(performance.now())).observe(document.body, { childList: true, subtree: true });
+    });
     element.click();
-    while (!button()) await next();
-    const opened = performance.now();
+    const opened = await isThere;
     while (performance.now() - opened < 300) {
       const { x, y, width, height } = button()!.getBoundingClientRect();
       document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));

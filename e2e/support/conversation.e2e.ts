@@ -106,9 +106,11 @@ journey('another subject is another ticket, also after a lost answer', {}, async
   };
   await sandbox.rule([
     { name: 'createTicket', times: 1, drop: true },
-    { name: 'getTickets', times: 1, drop: true },
+    { name: 'getTickets', drop: true },
   ]);
   await submit('My syrup is late');
+  await page.getByRole('alertdialog').waitFor();
+  await sandbox.clearRules();
   await page.getByRole('alertdialog').getByRole('button').click();
   await submit('My syrup is the wrong one');
   await page.getByRole('log').getByText('My syrup is the wrong one').waitFor();
@@ -153,8 +155,10 @@ journey('an ended conversation that loads only after a while asks for no rating'
   const { page, sandbox } = steps;
   await enter(steps);
   await tab(steps, 'Messages').click();
-  await sandbox.rule({ name: 'getMessages', times: 2, status: 500 });
+  await sandbox.rule({ name: 'getMessages', status: 500 });
   await page.getByRole('button', { name: 'Customer support - Bea' }).click();
+  await page.getByRole('button', { name: 'Try again' }).waitFor();
+  await sandbox.clearRules();
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('That was quick, thanks!').waitFor();
   await page.waitForTimeout(1000);

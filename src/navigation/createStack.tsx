@@ -15,6 +15,8 @@ export type RouteFacts = {
   signIn?: boolean;
   /** Takes presses from its first moment: an MPIN is typed without looking. */
   atOnce?: boolean;
+  /** Somebody is about to pay here, or the app is locked: an update is offered only afterwards. */
+  undisturbed?: boolean;
   /** The address of the chat that it shows, by the route's params: pushes of that chat stay silent. */
   chat?: (params: never) => string | undefined;
 };

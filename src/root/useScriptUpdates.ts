@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { currentRoute, navigationRef } from '../navigation/navigationRef';
+import { currentFacts, currentRoute, navigationRef } from '../navigation/navigationRef';
 import { isInRoom } from '../navigation/rooms';
 import { updates } from '../platform/updates';
 import { isStoreVersionNewer } from '../services/AppStatusApi';
@@ -12,8 +12,7 @@ async function mayUpdate() {
   return !(await isStoreVersionNewer()) && currentRoute()?.name !== 'AppversionUpdate';
 }
 
-/** Payments and calls go on undisturbed, and nothing opens above the lock. */
-const mayAsk = () => !isInRoom() && !/Checkout|Payment|CreditDebit|UnSubscribePlan|gradeSubscriptions|^Locked$/.test(currentRoute()?.name ?? '');
+const mayAsk = () => !isInRoom() && !currentFacts().undisturbed;
 
 function goodMoment(): Promise<void> {
   return new Promise((resolve) => {

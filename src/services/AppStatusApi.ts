@@ -16,7 +16,7 @@ type Request<T> = {
   onError: (failure: unknown) => void;
 };
 
-/** A request to the app-status and open-beta endpoints: exactly one of the two callbacks runs. */
+/** A request to the app-status and open-beta endpoints. `onError` also hears of an answer that `onSuccess` could not take. */
 export async function _fetch<T>({ url_path, method, headers, payload, onSuccess, onError }: Request<T>): Promise<void> {
   try {
     const reply = await fetchWithin(PATIENCE, address('OPEN_BETA_URL') + url_path, {

@@ -22,7 +22,7 @@ const waitlist = () => require('./beta/WaitList') as typeof import('./beta/WaitL
 export const registrationRoutes: Record<keyof RegistrationParams, StackScreen> = {
   Registration: { getComponent: () => (require('./registration/Registration') as typeof import('./registration/Registration')).Registration, options: { signIn: true } },
   EmailVerifyOTP: { getComponent: () => emailCode().EmailVerifyOTP, options: { signIn: true } },
-  CheckoutEmailVerification: { getComponent: () => emailCode().CheckoutEmailVerification },
+  CheckoutEmailVerification: { getComponent: () => emailCode().CheckoutEmailVerification, options: { undisturbed: true } },
   WeAreOpenBeta: { getComponent: () => notices().WeAreOpenBeta },
   WeMissYouBeta: { getComponent: () => notices().WeMissYouInBeta },
   JoinTheWaitList: { getComponent: () => waitlist().JoinTheWaitList },

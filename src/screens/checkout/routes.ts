@@ -12,6 +12,6 @@ export type CheckoutParams = {
 };
 
 export const checkoutRoutes: Record<keyof CheckoutParams, StackScreen> = {
-  Checkout: { getComponent: () => (require('./Checkout') as typeof import('./Checkout')).Checkout },
-  VerifyVoucher: { getComponent: () => (require('./promo/VerifyVoucher') as typeof import('./promo/VerifyVoucher')).VerifyVoucher },
+  Checkout: { getComponent: () => (require('./Checkout') as typeof import('./Checkout')).Checkout, options: { undisturbed: true } },
+  VerifyVoucher: { getComponent: () => (require('./promo/VerifyVoucher') as typeof import('./promo/VerifyVoucher')).VerifyVoucher, options: { undisturbed: true } },
 };

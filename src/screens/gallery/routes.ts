@@ -17,7 +17,7 @@ export const galleryRoutes =
     ? ({
         Kit: { getComponent: () => (require('./Kit') as typeof import('./Kit')).Kit },
         DoctorsKit: { getComponent: () => (require('./DoctorsKit') as typeof import('./DoctorsKit')).DoctorsKit },
-        PaymentsKit: { getComponent: () => (require('./PaymentsKit') as typeof import('./PaymentsKit')).PaymentsKit },
+        PaymentsKit: { getComponent: () => (require('./PaymentsKit') as typeof import('./PaymentsKit')).PaymentsKit, options: { undisturbed: true } },
         SupportKit: { getComponent: () => (require('./SupportKit') as typeof import('./SupportKit')).SupportKit },
       } satisfies Record<keyof GalleryParams, StackScreen>)
     : undefined;

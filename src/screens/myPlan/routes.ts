@@ -38,6 +38,7 @@ export const myPlanRoutes: Record<keyof MyPlanParams, StackScreen> = {
   MySubscription: { getComponent: () => (require('./current/MySubscription') as typeof import('./current/MySubscription')).MySubscription },
   UnSubscribePlan: {
     getComponent: () => (require('./leaving/UnSubscribePlan') as typeof import('./leaving/UnSubscribePlan')).UnSubscribePlan,
+    options: { undisturbed: true },
   },
   LeavingReceipt: {
     getComponent: () => (require('./leaving/UnsubscriptionSuccessTransaction') as typeof import('./leaving/UnsubscriptionSuccessTransaction')).LeavingReceipt,
@@ -47,18 +48,22 @@ export const myPlanRoutes: Record<keyof MyPlanParams, StackScreen> = {
   },
   CheckoutPaymentAdditionalAddOn: {
     getComponent: () => (require('./addOns/AdditionalAddOnCheckout') as typeof import('./addOns/AdditionalAddOnCheckout')).AdditionalAddOnCheckout,
+    options: { undisturbed: true },
   },
   UpdateSubscriptionPayment: {
     getComponent: () => (require('./payment/UpdateSubscriptionPaymentDetails') as typeof import('./payment/UpdateSubscriptionPaymentDetails')).UpdateSubscriptionPaymentDetails,
+    options: { undisturbed: true },
   },
   SubscriptionShareDependents: {
     getComponent: () => (require('./share/SubscriptionShareIndependent') as typeof import('./share/SubscriptionShareIndependent')).SubscriptionShareIndependent,
   },
   UpgradeSubscriptions: {
     getComponent: () => (require('./change/ChangeCheckout') as typeof import('./change/ChangeCheckout')).UpgradeSubscription,
+    options: { undisturbed: true },
   },
   DowngradeSubscriptions: {
     getComponent: () => (require('./change/ChangeCheckout') as typeof import('./change/ChangeCheckout')).DowngradeSubscription,
+    options: { undisturbed: true },
   },
   DeleteProfileDetails: {
     getComponent: () => (require('./deletion/DeleteUserAccount') as typeof import('./deletion/DeleteUserAccount')).DeleteUserAccount,

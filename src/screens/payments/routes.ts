@@ -45,21 +45,23 @@ export type PaymentsParams = {
 const list = () => require('./cards/PaymentLink') as typeof import('./cards/PaymentLink');
 
 export const paymentsRoutes: Record<keyof PaymentsParams, StackScreen> = {
-  PaymentProcess: { getComponent: () => (require('./process/PaymentProcess') as typeof import('./process/PaymentProcess')).PaymentProcess },
-  PaymentMethod: { getComponent: () => (require('./method/PaymentMethod') as typeof import('./method/PaymentMethod')).PaymentMethod },
+  PaymentProcess: { getComponent: () => (require('./process/PaymentProcess') as typeof import('./process/PaymentProcess')).PaymentProcess, options: { undisturbed: true } },
+  PaymentMethod: { getComponent: () => (require('./method/PaymentMethod') as typeof import('./method/PaymentMethod')).PaymentMethod, options: { undisturbed: true } },
   PaymentMethodConsultationAdd: {
     getComponent: () => (require('./method/PaymentMethodConsultationAdd') as typeof import('./method/PaymentMethodConsultationAdd')).PaymentMethodConsultationAdd,
+    options: { undisturbed: true },
   },
   LinkResult: { getComponent: () => (require('./LinkResult') as typeof import('./LinkResult')).LinkResult },
   PaymentLink: { getComponent: () => list().PaymentLink },
   PaymentMethodLink: { getComponent: () => list().PaymentLink },
-  PaymentMethodAdd: { getComponent: () => list().PaymentMethodAdd },
-  CreditDebitAdd: { getComponent: () => (require('./cards/CreditDebitAdd') as typeof import('./cards/CreditDebitAdd')).CreditDebitAdd },
+  PaymentMethodAdd: { getComponent: () => list().PaymentMethodAdd, options: { undisturbed: true } },
+  CreditDebitAdd: { getComponent: () => (require('./cards/CreditDebitAdd') as typeof import('./cards/CreditDebitAdd')).CreditDebitAdd, options: { undisturbed: true } },
   LinkSettings: { getComponent: () => (require('./cards/LinkSettings') as typeof import('./cards/LinkSettings')).LinkSettings },
-  Payment: { getComponent: () => (require('./older/Payment') as typeof import('./older/Payment')).ConsultationPayment },
-  CardDetailsForm: { getComponent: () => (require('./older/CardDetailsForm') as typeof import('./older/CardDetailsForm')).CardDetailsForm },
+  Payment: { getComponent: () => (require('./older/Payment') as typeof import('./older/Payment')).ConsultationPayment, options: { undisturbed: true } },
+  CardDetailsForm: { getComponent: () => (require('./older/CardDetailsForm') as typeof import('./older/CardDetailsForm')).CardDetailsForm, options: { undisturbed: true } },
   CreditDebitAddProcess: {
     getComponent: () => (require('./older/CreditDebitAddProcess') as typeof import('./older/CreditDebitAddProcess')).CreditDebitAddProcess,
+    options: { undisturbed: true },
   },
   PromoCode: { getComponent: () => (require('./older/PromoCode') as typeof import('./older/PromoCode')).PromoCode },
   LinkInstruction: { getComponent: () => (require('./older/LinkInstruction') as typeof import('./older/LinkInstruction')).LinkInstruction },

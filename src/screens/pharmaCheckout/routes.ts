@@ -13,10 +13,11 @@ export type PharmaCheckoutParams = {
 };
 
 export const pharmaCheckoutRoutes: Record<keyof PharmaCheckoutParams, StackScreen> = {
-  PharmaCheckout: { getComponent: () => (require('./PharmaCheckout') as typeof import('./PharmaCheckout')).PharmaCheckout },
+  PharmaCheckout: { getComponent: () => (require('./PharmaCheckout') as typeof import('./PharmaCheckout')).PharmaCheckout, options: { undisturbed: true } },
   TransactionOrderPayment: {
     getComponent: () => (require('./result/TransactionOrderPayment') as typeof import('./result/TransactionOrderPayment')).TransactionOrderPayment,
+    options: { undisturbed: true },
   },
-  VLRProfile: { getComponent: () => (require('./prescriptions/VLRProfile') as typeof import('./prescriptions/VLRProfile')).VLRProfile },
-  AppCamera: { getComponent: () => (require('./prescriptions/AppCamera') as typeof import('./prescriptions/AppCamera')).AppCamera },
+  VLRProfile: { getComponent: () => (require('./prescriptions/VLRProfile') as typeof import('./prescriptions/VLRProfile')).VLRProfile, options: { undisturbed: true } },
+  AppCamera: { getComponent: () => (require('./prescriptions/AppCamera') as typeof import('./prescriptions/AppCamera')).AppCamera, options: { undisturbed: true } },
 };

@@ -42,6 +42,7 @@ export const plansRoutes: Record<keyof PlansParams, StackScreen> = {
   },
   SubscriptionCheckout: {
     getComponent: () => (require('./checkout/SubscriptionCheckout') as typeof import('./checkout/SubscriptionCheckout')).SubscriptionCheckoutMain,
+    options: { undisturbed: true },
   },
   SubscriptionReceipt: { getComponent: () => (require('./checkout/SubscriptionSuccess') as typeof import('./checkout/SubscriptionSuccess')).SubscriptionReceipt },
   ConciergeNav: {
@@ -59,7 +60,7 @@ export const conciergeScreens: Record<keyof ConciergeScreens, StackScreen> = {
     getComponent: () => (require('./concierge/ConciergeAvailPayment') as typeof import('./concierge/ConciergeAvailPayment')).ConciergeAvailPayment,
   },
   ConciergePlan: { getComponent: () => (require('./concierge/ConciergePlan') as typeof import('./concierge/ConciergePlan')).ConciergePlan },
-  ConciergeCheckout: { getComponent: () => (require('./concierge/ConciergeCheckout') as typeof import('./concierge/ConciergeCheckout')).ConciergeCheckout },
+  ConciergeCheckout: { getComponent: () => (require('./concierge/ConciergeCheckout') as typeof import('./concierge/ConciergeCheckout')).ConciergeCheckout, options: { undisturbed: true } },
   ConciergeTransactionDetails: { getComponent: () => results().ConciergeTransactionDetails },
   ConciergeAvailInfo: { getComponent: () => (require('./concierge/ConciergeAvailInfo') as typeof import('./concierge/ConciergeAvailInfo')).ConciergeAvailInfo },
   SubscriptionPackages: {
@@ -73,7 +74,7 @@ const careResults = () => require('./care/results') as typeof import('./care/res
 export const careScreens: Record<keyof CareScreens, StackScreen> = {
   VeloraCarePlan: { getComponent: () => care().VeloraCarePlan },
   ExploreBundlesList: { getComponent: () => care().ExploreBundleList },
-  VeloraCareCheckout: { getComponent: () => (require('./care/VeloraCareCheckout') as typeof import('./care/VeloraCareCheckout')).VeloraCareCheckout },
+  VeloraCareCheckout: { getComponent: () => (require('./care/VeloraCareCheckout') as typeof import('./care/VeloraCareCheckout')).VeloraCareCheckout, options: { undisturbed: true } },
   VeloraCareAvailInfo: { getComponent: () => care().VeloraCareAvailInfo },
   VeloraCareTransactionFailed: { getComponent: () => careResults().VeloraCareTransactionFailed },
   VeloraCareTransactionSuccess: { getComponent: () => careResults().VeloraCareTransactionSuccess },

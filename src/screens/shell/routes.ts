@@ -26,7 +26,7 @@ const modals = () => require('./ModalRoutes') as typeof import('./ModalRoutes');
 /** "Splash" comes first: it is where the stack starts. */
 export const shellRoutes: Record<keyof ShellParams, StackScreen> = {
   Splash: { getComponent: () => (require('./Splash') as typeof import('./Splash')).Splash, options: { signIn: true } },
-  Locked: { getComponent: () => (require('../../components/layout/Cover') as typeof import('../../components/layout/Cover')).Cover },
+  Locked: { getComponent: () => (require('../../components/layout/Cover') as typeof import('../../components/layout/Cover')).Cover, options: { undisturbed: true } },
   Maintenance: { getComponent: () => (require('./Maintenance') as typeof import('./Maintenance')).Maintenance },
   BetaClose: { getComponent: () => (require('./BetaClose') as typeof import('./BetaClose')).BetaClose },
   AppversionUpdate: { getComponent: () => (require('./AppVersionUpdate') as typeof import('./AppVersionUpdate')).AppVersionUpdate },

@@ -51,6 +51,7 @@ export const supportRoutes: Record<keyof SupportParams, StackScreen> = {
   },
   BookViaChatCheckout: {
     getComponent: () => (require('./browser/BookViaChatCheckout') as typeof import('./browser/BookViaChatCheckout')).BookViaChatCheckout,
+    options: { undisturbed: true },
   },
   ConcierceScreen: { getComponent: () => (require('./lists/ConcierceScreen') as typeof import('./lists/ConcierceScreen')).ConcierceScreen },
   ChatSupport: { getComponent: () => (require('./unlinked/ChatSupport') as typeof import('./unlinked/ChatSupport')).ChatSupport },

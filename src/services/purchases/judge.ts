@@ -141,14 +141,16 @@ type Earlier = Verdict & {
   payment: FoundPayment;
 };
 
-const planOf = (purchase: Purchase) => ('plan' in purchase ? purchase.plan : undefined);
-const subscriptionOf = (purchase: Purchase) => ('subscription' in purchase ? purchase.subscription : undefined);
+type Named = { kind: string; plan?: string | number; subscription?: number };
+
+/** What it is for, where that isn't the lines of an order. */
+const subjectOf = ({ kind, plan, subscription }: Named) => JSON.stringify([kind, plan, subscription]);
 
 /** Whether they are for any of the same lines, or for the same package or plan. */
 function isSame(one: Purchase, other: Purchase): boolean {
   if (one.kind === 'consultation' && other.kind === 'consultation') return one.eventId === other.eventId;
   if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some(({ id }) => other.lines.some((line) => line.id === id));
-  return one.kind === other.kind && planOf(one) === planOf(other) && subscriptionOf(one) === subscriptionOf(other);
+  return subjectOf(one) === subjectOf(other);
 }
 
 /** How an earlier purchase differs from what is wanted now. */
@@ -215,7 +217,7 @@ export const markRead = (id: string): Promise<void> =>
   startedPurchases.change((all) => {
     const read = all.find((one) => one.id === id);
     return all.flatMap((one) => {
-      const isSubscription = subscriptionOf(one) !== undefined && read && subscriptionOf(one) === subscriptionOf(read);
+      const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
       if (one.owner !== read?.owner || !(isSubscription || isSame(one, read))) return [one];
       // Another payment may have bought it: then its own can still take money.
       const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one)));

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useSnapshot } from 'valtio';
 
-import { PendingIcon } from '../../../assets/images/images';
+import { removeCart } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
@@ -26,7 +26,7 @@ export function LinesGone({ ids, isOrdered }: GoneLines) {
   return (
     <BaseScreen>
       <ResultPage
-        picture={PendingIcon}
+        picture={removeCart}
         title={isOrdered ? `${subject} ordered already` : `${subject} not in your cart any more`}
         text={`${isOrdered ? 'It was paid for' : 'It was ordered or removed'} elsewhere, such as on another phone. Nothing has been paid here. Please look at your cart for the rest.`}
         buttons={[

@@ -22,6 +22,10 @@ export function TransactionOrderPayment() {
   const isWhole = failed.length === 0;
   const paid = toAmount(paymentDetails?.amountPaid);
   const refund = toAmount(created.amountToRefund);
+  const itemSubTotal = paymentDetails?.itemSubTotal ?? priced?.itemSubTotal ?? null;
+  const totalDeliveryFee = paymentDetails?.totalDeliveryFee ?? priced?.totalDeliveryFee ?? null;
+  // Once the checkout's own price is gone, only the sum tells that something came off.
+  const discount = priced || paid === undefined ? 0 : (toAmount(itemSubTotal) ?? 0) + (toAmount(totalDeliveryFee) ?? 0) - paid;
   const address = succeeded[0]?.orderData?.destinationAddress ?? priced?.selectedAddress;
 
   useEffect(() => {
@@ -36,11 +40,7 @@ export function TransactionOrderPayment() {
         <OrderResult
           isWhole={isWhole}
           transactionId={transactionId}
-          amounts={{
-            ...priced,
-            itemSubTotal: paymentDetails?.itemSubTotal ?? priced?.itemSubTotal ?? null,
-            totalDeliveryFee: paymentDetails?.totalDeliveryFee ?? priced?.totalDeliveryFee ?? null,
-          }}
+          amounts={{ ...priced, itemSubTotal, totalDeliveryFee, discount }}
           address={{ name: priced?.selectedAddress?.name, fullAddress: address?.fullAddress }}
           paid={paid ?? 0}
           refund={refund}
