@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, openSignedIn, press } from '../steps';
+import { charges, heading, openSignedIn, press, read } from '../steps';
 import { answer, askForNow, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
@@ -147,8 +147,7 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   await openSignedIn(phone);
   await heading(phone, 'Booking in Progress');
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
-  // As long as it takes to read it.
-  await page.waitForTimeout(1500);
+  await read(phone);
 
   await openSignedIn(phone);
   await page.waitForTimeout(3000);

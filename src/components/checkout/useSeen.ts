@@ -2,22 +2,20 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { appState } from '../../platform/appState';
-import { useIsBare, useIsOnTop } from '../overlays/layers';
+import { useIsBare } from '../overlays/layers';
 
 /** How long anybody needs to read an amount. */
-const READING = 1000;
+export const READING = 1000;
 
 /**
  * Whether the page has shown this, such as an amount, for a full second, with nothing above it. Only then may a press
- * pay: an earlier one was meant for something else. Whoever comes back reads anew. `hasSheet`: one that opens above belongs
- * to the page.
+ * pay: an earlier one was meant for something else. Whoever comes back reads anew.
  */
-export function useSeen(what = '', hasSheet = false): boolean {
+export function useSeen(what = ''): boolean {
   const isInFront = useIsFocused();
   const isBare = useIsBare();
-  const isOnTop = useIsOnTop();
   const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
-  const shown = isInFront && (hasSheet ? isOnTop : isBare) && isActive ? what : undefined;
+  const shown = isInFront && isBare && isActive ? what : undefined;
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
     if (shown === undefined) return undefined;
