@@ -115,6 +115,22 @@ journey('an ID is changed with the picture that it has, and deleted', {}, async 
   assert.deepEqual((await cards(steps))['dependent-remedios'], []);
 });
 
+journey('a card that another phone has deleted is gone from the list, too', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await choose(steps, /My PWD ID/);
+  await choose(steps, 'Edit');
+  await choose(steps, 'Okay, got it');
+  await sandbox.change({ savedIds: { 'user-maria': [] } });
+  await page.getByLabel('ID Title').fill('Mine');
+  await choose(steps, 'Saved Changes');
+  await says(steps, 'This ID is not there any more.');
+  await phone('back');
+  await choose(steps, 'Yes');
+  await says(steps, 'No Saved Ids yet');
+});
+
 journey('a senior’s ID brings its discount to the checkout of a plan', {}, async (steps) => {
   const { page, phone } = steps;
   await openSignedIn(steps);
