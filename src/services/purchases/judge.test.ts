@@ -63,6 +63,14 @@ test.each([
   else expect(earlier).toBeNull();
 });
 
+test('a start that may still be answered isn’t given up since a part of it was ordered elsewhere', async () => {
+  await begin(order('a', 'b'));
+  told.orders.other = ['a'];
+  expect((await findEarlier(order('a', 'b')))?.payment.unanswered).toBe('still');
+  now += 60_000;
+  expect(await findEarlier(order('a', 'b'))).toMatchObject({ is: 'partly', ordered: ['a'] });
+});
+
 test('once a purchase is read, what was begun besides is told only for money of its own', async () => {
   await begin(order('a', 'b'), 'left');
   await begin(order('a'));

@@ -154,7 +154,8 @@ export async function findEarlier(wanted: Purchase): Promise<Earlier | null> {
     const verdict = await judge(started, wanted);
     const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), ...compare(started, wanted) } };
     if (verdict.is === 'bought') return { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
-    if (verdict.is === 'partly') ordered.push(...verdict.ordered ?? []);
+    // As long as its start may still be answered, nobody knows whether it has bought the rest.
+    if (verdict.is === 'partly' && earlier.payment.unanswered !== 'still') ordered.push(...verdict.ordered ?? []);
     else if (verdict.is !== 'nothing') pending.push(earlier);
   }
   if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'refused' }, ordered };
