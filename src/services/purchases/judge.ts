@@ -126,9 +126,9 @@ type Named = { kind: string; plan?: string | number; subscription?: number };
 /** What it is for, where that isn't the lines of an order. */
 const subjectOf = ({ kind, plan, subscription }: Named) => JSON.stringify([kind, plan, subscription]);
 
-/** Whether they are for any of the same lines, or for the same package or plan. */
-function isSame(one: Purchase, other: Purchase): boolean {
-  if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some(({ id }) => other.lines.some((line) => line.id === id));
+/** Whether they are for any of the same lines, or for the same package or plan. `by` "sku": also for lines that were put into the cart anew. */
+function isSame(one: Purchase, other: Purchase, by: 'id' | 'sku' = 'id'): boolean {
+  if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some((line) => other.lines.some((its) => its[by] === line[by]));
   return subjectOf(one) === subjectOf(other);
 }
 
@@ -194,7 +194,7 @@ export const markRead = (id: string): Promise<void> =>
     const read = all.find((one) => one.id === id);
     return all.flatMap((one) => {
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
-      if (one.owner !== read?.owner || !(isSubscription || isSame(one, read))) return [one];
+      if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];
       // Another payment may have bought it: then its own can still take money.
       const isOver = one === read ? one.isPaid || !hasPayment(one) : !('digest' in one);
       if (isOver) return [];
