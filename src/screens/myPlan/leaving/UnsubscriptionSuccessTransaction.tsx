@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { Colors } from '../../../assets/colors';
 import { successCard } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
@@ -28,7 +26,7 @@ const leave = () => void closeThen(150, () => resetTo('Dashboard'));
 const explore = () => void closeThen(150, () => resetTo('Dashboard', 'Subscriptions'));
 /** Confirms that a plan has ended. The pages below still show it, so the back key leaves them too. */
 export function UnsubscriptionSuccessTransaction({ purchase, ended, amountPaid, deleteType }: Props) {
-  const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
+  const day = formatDate(ended.unsubscribeDate, 'dddd, MMMM D, YYYY h:mm A');
   const { run: goOnDeleting, busy } = useGoOnDeleting(ended.id);
   return (
     <Receipt purchase={purchase} onBack={leave}>
@@ -45,7 +43,7 @@ export function UnsubscriptionSuccessTransaction({ purchase, ended, amountPaid, 
           title="Transaction Details"
           rows={[
             { label: 'Transaction No.', value: ended.recurringPaymentId ?? '', color: Colors.primary },
-            { label: 'Transaction date', value: now },
+            ...(day ? [{ label: 'Transaction date', value: day }] : []),
           ]}
         />
         {amountPaid !== undefined && <DetailRows title="Payment Details" rows={[{ label: 'Amount to paid', note: '(incl. VAT)', isTotal: true, value: `₱${amountPaid}` }]} />}
