@@ -12,6 +12,9 @@ type Page = Pick<Phone, 'page'>;
 
 export const press = ({ page }: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
+/** A receipt takes neither press nor back key before somebody has read it. */
+export const read = ({ page }: Page) => page.waitForTimeout(1200);
+
 export const heading = ({ page }: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
 
 /** A few pictures later, however long a busy machine takes to draw them. */

@@ -228,4 +228,11 @@ journey('who has paid never reads of ₱0.00 while the bill is still being writt
   await bill.getByText('Amount paid').waitFor();
   const [paid] = await charges(phone);
   await bill.getByText(`₱${paid.toFixed(2)}`).last().waitFor();
+
+  // Without a transaction nobody can tell what was paid.
+  const [{ _id: eventId }] = await consultations(phone);
+  await sandbox.change({ consultations: { [eventId]: { transactionId: null } } });
+  await phone.phone('goTo', 'Booking', { eventId });
+  await page.getByText('Transaction date').waitFor();
+  await page.getByText('Payment Details').first().waitFor({ state: 'detached' });
 });

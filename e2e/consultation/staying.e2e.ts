@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, openSignedIn, press, push } from '../steps';
+import { drawn, heading, openSignedIn, press, push } from '../steps';
 import { inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
 /** A push arrives and is tapped. */
@@ -32,7 +32,8 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
   const pages: [link: string, title: string, wayOut: string][] = [
     ['order/1', 'Track order', 'Close'],
     ['notifauto-renewal/5001', 'Inclusions have been replenished!', 'Go back'],
-    ['notif-unsuccessful-subscription-payment/5001/tok', 'Subscription payment unsuccessful', 'Back to homepage'],
+    // The plan is paid again: its own page takes the notice's place.
+    ['notif-unsuccessful-subscription-payment/5001/tok', 'My Subscription', 'Go back'],
     ['notif-continue-enterprise-perks/5001', 'Continue your Enterprise perks!', 'Close'],
     ['health-record/1/user-maria', 'Health record', 'Go back'],
     ['sendbird-desk/chat_902/user-maria/bea', 'Customer Support', 'Go back'],
@@ -85,7 +86,12 @@ journey('whoever reads something else while a doctor is awaited comes into the r
 
 journey('whoever has been in the room hasn’t missed it, whatever the backend says', {}, async (steps) => {
   const { page, sandbox, phone } = steps;
-  const miss = (id: string) => sandbox.change({ consultations: { [id]: { status: 'patient_no_show' } } });
+  async function miss(id: string) {
+    const told = page.waitForResponse(async (answer) => answer.url().endsWith('/graphql') && (await answer.text()).includes('patient_no_show'));
+    await sandbox.change({ consultations: { [id]: { status: 'patient_no_show' } } });
+    await told;
+    await drawn(steps);
+  }
   const accept = () => sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
   const draft = page.getByRole('textbox').last();
   await openSignedIn(steps);
@@ -96,8 +102,6 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await press(steps, 'Chat');
   await draft.fill('Since last night I have');
   await miss('video');
-  // The receipt below asks each second.
-  await page.waitForTimeout(2500);
   assert.equal(await draft.inputValue(), 'Since last night I have');
   await press(steps, 'Go back');
   await press(steps, 'End call');
@@ -109,7 +113,6 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await accept();
   await page.getByText('Hello, I have read').waitFor();
   await miss('chat');
-  await page.waitForTimeout(2500);
   await press(steps, 'Go back');
   await heading(steps, 'You have left the room');
   // The phone may end the app meanwhile.

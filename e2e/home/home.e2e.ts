@@ -25,19 +25,28 @@ journey('Home leads to a doctor for later, and to one right now', {}, async (ste
 });
 
 journey('what Home could not read holds up nothing else, and sells nothing', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page, phone, sandbox } = steps;
   await sandbox.rule({ name: 'onDemandConsultationGPPricesV2', status: 503 });
   await sandbox.rule({ name: 'pharmacyCategories', status: 503 });
   await openSignedIn(steps);
 
-  await press(steps, 'Chat Now ₱0');
-  await page.getByRole('alertdialog').getByText('Chat service not available').waitFor();
-  await page.getByRole('alertdialog').getByRole('button').click();
+  await press(steps, 'Chat Now');
+  await page.getByText(/^Error: Network Error/).waitFor();
+  expect(await page.getByText('₱').count()).toBe(0);
   await page.getByRole('button', { name: 'Try again' }).waitFor();
   await sandbox.clearRules();
   await press(steps, 'Try again');
   await page.getByRole('button', { name: /^Allergy/ }).click();
   await page.getByText('Cetikaya').first().waitFor();
+  await phone('back');
+
+  // A press asks again, and goes on with the answer.
+  await sandbox.rule({ name: 'onDemandConsultationGPPricesV2', times: 1, answer: [] });
+  await press(steps, 'Chat Now');
+  await page.getByRole('alertdialog').getByText('Chat service not available').waitFor();
+  await page.getByRole('alertdialog').getByRole('button').click();
+  await press(steps, 'Consult Now');
+  await page.getByText('Who is this consultation for?').waitFor();
 });
 
 journey('the pharmacy is left for Home, by its arrow and from the question for an address', {}, async (steps) => {

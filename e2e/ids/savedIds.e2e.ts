@@ -7,7 +7,12 @@ type Cards = Record<string, { name: string; description: string; number: string 
 
 const cards = async ({ sandbox }: Journey) => (await sandbox.world<{ savedIds: Cards }>()).savedIds;
 const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
-const says = ({ page }: Journey, text: string) => page.getByText(text).filter({ visible: true }).last().waitFor();
+const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
+
+async function chooseType(steps: Journey, type: string) {
+  await choose(steps, /ID Type/);
+  await steps.page.getByRole('radio', { name: type }).last().click();
+}
 
 async function photograph(steps: Journey) {
   await choose(steps, 'Upload front picture of ID');
@@ -22,8 +27,7 @@ journey('a mother photographs her child’s card, and keeps her own', {}, async 
   await phone('goTo', 'IdCards');
   await says(steps, 'My PWD ID');
   await choose(steps, 'Add ID');
-  await choose(steps, /ID Type/);
-  await page.getByRole('radio', { name: 'PWD' }).last().click();
+  await chooseType(steps, 'PWD');
   await page.getByLabel('ID Title').fill('Card of Lucas');
   await page.getByLabel('ID Number').fill('13-9');
   await photograph(steps);
@@ -49,14 +53,44 @@ journey('a card that is added on a child’s page is the child’s', {}, async (
   await says(steps, 'No saved IDs yet');
   await choose(steps, 'Add ID');
   await says(steps, 'Lucas Lopez Santos');
-  await choose(steps, /ID Type/);
-  await page.getByRole('radio', { name: 'Health ID' }).last().click();
+  await chooseType(steps, 'Health ID');
   await page.getByLabel('ID Title').fill('Card of Lucas');
   await page.getByLabel('ID Number').fill('13-9');
   await photograph(steps);
   await choose(steps, 'Add ID');
   await says(steps, 'Card of Lucas');
   assert.equal((await cards(steps))['dependent-lucas'][0].number, '13-9');
+});
+
+journey('a card whose answer got lost, and whose owner and type were wrong, is there once', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await says(steps, 'My PWD ID');
+  await choose(steps, 'Add ID');
+  await chooseType(steps, 'Health ID');
+  await page.getByLabel('ID Title').fill('Card of Lucas');
+  await page.getByLabel('ID Number').fill('13-9');
+  await photograph(steps);
+  const before = (await cards(steps))['user-maria'].length;
+  // The backend keeps it, and then the line is gone for the question whether it did.
+  let isGone = false;
+  await page.route('**/graphql', async (route) => {
+    if (!isGone && !route.request().postData()?.includes('UploadUserDocument')) return route.fallback();
+    if (!isGone) await route.fetch();
+    isGone = true;
+    return route.abort();
+  });
+  await choose(steps, 'Add ID');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await page.unroute('**/graphql');
+  await choose(steps, /Maria Lopez Santos/);
+  await choose(steps, /Lucas Lopez Santos/);
+  await chooseType(steps, 'Corporate ID');
+  await choose(steps, 'Add ID');
+  await says(steps, 'Card of Lucas');
+  const saved = await cards(steps);
+  assert.deepEqual([saved['user-maria'].length, saved['dependent-lucas'].map(({ name }) => name)], [before, ['company_id']]);
 });
 
 journey('an ID is changed with the picture that it has, and deleted', {}, async (steps) => {
@@ -79,6 +113,22 @@ journey('an ID is changed with the picture that it has, and deleted', {}, async 
   await says(steps, 'ID Deleted');
   await says(steps, 'No Saved Ids yet');
   assert.deepEqual((await cards(steps))['dependent-remedios'], []);
+});
+
+journey('a card that another phone has deleted is gone from the list, too', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await choose(steps, /My PWD ID/);
+  await choose(steps, 'Edit');
+  await choose(steps, 'Okay, got it');
+  await sandbox.change({ savedIds: { 'user-maria': [] } });
+  await page.getByLabel('ID Title').fill('Mine');
+  await choose(steps, 'Saved Changes');
+  await says(steps, 'This ID is not there any more.');
+  await phone('back');
+  await choose(steps, 'Yes');
+  await says(steps, 'No Saved Ids yet');
 });
 
 journey('a senior’s ID brings its discount to the checkout of a plan', {}, async (steps) => {

@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 
 import { choose, describe } from '../booking/steps';
 import { journey } from '../journey';
-import { heading, loseAnswers, MARIA, openSignedIn } from '../steps';
-import { CHAT_WEEKLY, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
+import type { Phone } from '../phone';
+import { heading, loseAnswers, MARIA, openSignedIn, push, read } from '../steps';
+import { ESSENTIAL, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 const lost = { expectErrors: /Failed to load resource/ };
 
@@ -27,9 +28,13 @@ journey('a plan without a fee ends after one question, also when the answer got 
   await openSignedIn(phone);
   await openPlan(phone);
   await loseAnswers(phone, 'subscriptionPlanToCancel');
-  await leave(phone);
+  await press(phone, 'More');
+  await press(phone, 'Unsubscribe');
+  await page.getByText(/^Essential 399 ends today with all that it includes\. It would have been valid until/).waitFor();
+  await press(phone, 'Yes, unsubscribe me');
   await heading(phone, 'Unsubscribed successfully');
   assert.deepEqual(await outcome(phone), ['Cancelled', []]);
+  await read(phone);
   await phone.phone('back');
   await page.getByRole('navigation').waitFor();
   await phone.phone('goTo', 'Profile');
@@ -69,22 +74,61 @@ journey('a suspended plan says so, sells no second one, and goes on once a card 
   assert.deepEqual(await outcome(phone), ['Active', [399]]);
 });
 
-journey('the notice of a bill that could not be collected leads to the plan', {}, async (phone) => {
+const notices = {
+  failed: 'notif-unsuccessful-subscription-payment/5001/tok',
+  suspended: 'notif-suspended-subscription-payment/5001',
+  renewed: 'notifauto-renewal/5001',
+};
+
+async function tapNotice(steps: Phone, name: keyof typeof notices) {
+  await push(steps, { data: { title: 'Your plan', body: 'See how it stands', link: `vlrplus://${notices[name]}` } });
+  await steps.phone('tap');
+}
+
+journey('the notice of a late bill leads to the cards and to the plan, until a card has paid', {}, async (phone) => {
   const { page, sandbox } = phone;
+  const { cards, subscriptions } = await sandbox.world<{ cards: object; subscriptions: Record<string, object[]> }>();
+  const yesterday = new Date(Date.now() - 24 * 3_600_000).toISOString();
+  await sandbox.change({ cards: { [MARIA]: [] }, subscriptions: { [MARIA]: [{ ...subscriptions[MARIA][0], expiry: yesterday, nextDate: yesterday }] } });
   await openSignedIn(phone);
-  await sandbox.change({ cards: { [MARIA]: [] } });
-  await phone.phone('push', { data: { title: 'Your plan', body: 'Payment failed', link: 'vlrplus://notif-unsuccessful-subscription-payment/5001/tok' } });
-  await page.waitForFunction(() => (window.phone.notifications as unknown[]).length > 0);
-  await phone.phone('tap');
+  await tapNotice(phone, 'failed');
   await heading(phone, 'Subscription payment unsuccessful');
   await page.getByText('Essential 399').last().waitFor();
-  await press(phone, 'Back to homepage');
-  await page.getByRole('navigation').waitFor();
+  await press(phone, 'View details');
+  await page.getByText(/^Your plan has been due since/).waitFor();
+  await press(phone, 'Go to my cards');
+  await sandbox.change({ cards });
+  await sandbox.clock(Date.now() + 2 * 24 * 3_600_000);
+  await phone.phone('back');
+  await page.getByText(/^Your plan will automatically renew/).waitFor();
+
+  // Old notices don't say any more what isn't so.
+  for (const notice of ['failed', 'suspended'] as const) {
+    await phone.phone('goTo', 'Dashboard');
+    await tapNotice(phone, notice);
+    await page.getByText(/^Your plan will automatically renew/).waitFor();
+  }
+  await tapNotice(phone, 'renewed');
+  await heading(phone, 'Inclusions have been replenished!');
+  await page.getByText('Essential 399').last().waitFor();
+});
+
+journey('the notice of a plan that has ended since names the day of its end, and no amount that nobody knows', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const { subscriptions } = await sandbox.world<{ subscriptions: Record<string, { status: object }[]> }>();
+  const [held] = subscriptions[MARIA];
+  const ended = { ...held, status: { ...held.status, id: 3, code: 'CANCELLED', description: 'Cancelled' }, unsubscribeDate: '2026-03-02T04:00:00.000Z' };
+  await sandbox.change({ subscriptions: { [MARIA]: [ended] } });
+  await openSignedIn(phone);
+  await tapNotice(phone, 'suspended');
+  await heading(phone, 'Unsubscribed successfully');
+  await page.getByText('Monday, March 2, 2026 12:00 PM').waitFor();
+  assert.equal(await page.getByText(/^₱/).filter({ visible: true }).count(), 0);
 });
 
 journey('an account is deleted after all its plans, also when the answer got lost, and never while they can’t be checked', lost, async (phone) => {
   const { page, sandbox } = phone;
-  await hold(phone, CHAT_WEEKLY, CHAT_WEEKLY);
+  await hold(phone, ESSENTIAL, ESSENTIAL);
   await phone.phone('goTo', 'DeleteProfileDetails');
   await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
   await press(phone, 'Delete account');

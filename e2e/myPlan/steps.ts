@@ -6,6 +6,8 @@ type World = { subscriptions: Record<string, Held[]>; charges: { amount: number 
 
 /** A plan with a lock-in period, and a fee for leaving it earlier. */
 export const VELORA_PLUS = 1;
+/** One in its lock-in period, which costs nothing to leave. */
+export const ESSENTIAL = 2;
 /** One that can be left at any time. */
 export const CHAT_WEEKLY = 3;
 

@@ -1,9 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { charges, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
+import { charges, heading, hold, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
 import { consultations, consultNow } from '../booking/steps';
-import { answer, choose, openKit, press, signInAgain } from './kit';
+import { answer, choose, openKit, openOrder, press, signInAgain } from './kit';
 
 journey('a card whose bank asks pays once, also for two quick taps', {}, async (steps) => {
   await openKit(steps, /^VISA/);
@@ -182,6 +182,18 @@ journey('of two purchases above one another each has its own way to pay, and nei
   await bank.getByRole('button', { name: 'Pay' }).click();
   await page.getByRole('heading', { name: 'Transaction Success' }).waitFor();
   assert.equal((await charges(steps)).length, 2);
+});
+
+journey('saved cards that come late push no other way to pay under the finger', {}, async (steps) => {
+  await openSignedIn(steps);
+  await openOrder(steps);
+  const letCardsCome = await hold(steps, 'tokenizedPaymentCards');
+  await press(steps, /Select payment option/);
+  await heading(steps, 'Select payment method');
+  const other = steps.page.getByRole('button', { name: /^Credit\/Debit card/ });
+  assert.equal(await other.count(), 0);
+  await letCardsCome();
+  await other.waitFor();
 });
 
 journey('a way to pay that the app has no name for is chosen by hand alone', {}, async (steps) => {

@@ -111,14 +111,23 @@ journey('an order waits for no prescription that was taken back on its way', {},
   await openCheckout(steps);
   await payBy(steps, /^GCash/);
   await page.route('**/graphql', (route) => (route.request().headers()['content-type']?.startsWith('multipart') ? undefined : route.fallback()));
-  await button(steps, 'Add prescription').click();
-  const chooser = page.waitForEvent('filechooser');
-  await button(steps, 'Browse from file').click();
-  await (await chooser).setFiles({ name: 'reseta.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) });
-  await page.getByLabel('Uploading').waitFor();
-  await page.keyboard.press('Escape');
-  await button(steps, 'Please wait...').waitFor();
+  async function attachInVain() {
+    await button(steps, 'Add prescription').click();
+    const chooser = page.waitForEvent('filechooser');
+    await button(steps, 'Browse from file').click();
+    await (await chooser).setFiles({ name: 'reseta.pdf', mimeType: 'application/pdf', buffer: Buffer.alloc(2000) });
+    await page.getByLabel('Uploading').waitFor();
+    await page.keyboard.press('Escape');
+    await button(steps, 'Please wait...').waitFor();
+  }
+  await attachInVain();
   await button(steps, 'Stop the upload').click();
+  await button(steps, 'Pay & Confirm').waitFor();
+  // It ends with its checkout, too.
+  await attachInVain();
+  await button(steps, 'Go back').click();
+  await button(steps, 'Proceed to Checkout').waitFor();
+  await checkOut(steps);
   await button(steps, 'Pay & Confirm').waitFor();
   await page.unroute('**/graphql');
   await attachFile(steps, 'new.pdf');

@@ -2,14 +2,26 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad } from '../steps';
-import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy } from './steps';
+import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read } from '../steps';
+import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy } from './steps';
 
 type World = { medicineOrders: object };
 
 async function openWallet(steps: Journey, ...lines: Parameters<typeof openCheckout>[1][]) {
   await openCheckout(steps, ...lines);
   await payBy(steps, /^GCash/);
+}
+
+/** From the checkout to the read receipt. */
+async function order(steps: Pick<Journey, 'page'>, onTheWay?: () => Promise<unknown>) {
+  await button(steps, 'Pay & Confirm').waitFor();
+  // What was chosen for the payment that was left still is.
+  if (await button(steps, /Select payment option/).isVisible()) await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await onTheWay?.();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  await read(steps);
 }
 
 const showWallet = async (steps: Journey) => {
@@ -47,8 +59,7 @@ journey('an order that was paid while the phone had ended the app tells above Ho
   // 39.75, and 49 for its rider
   await page.getByText('₱88.75').waitFor();
   assert.deepEqual(await charges(steps), [188.25]);
-  // As long as it takes to read it.
-  await page.waitForTimeout(1500);
+  await read(steps);
   await steps.phone('back');
   await page.getByRole('navigation').waitFor();
   await page.reload();
@@ -115,6 +126,66 @@ journey('what a second phone has ordered is not ordered again', { expectErrors: 
   await page.getByText('Transaction No.').waitFor();
 });
 
+journey('of two medicines whose payment was left, one is ordered alone and then the other', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openWallet(steps, [paracetamol, loratadine]);
+  await showWallet(steps);
+  await phone('back');
+  await checkOut(steps, /VLR Pharmacy/);
+  await order(steps, () => press(steps, 'Pay again'));
+  await checkOut(steps, /Sampaguita/);
+  await order(steps, async () => {
+    await page.getByText('It is also for items that you don’t order now').waitFor();
+    assert.equal(await page.getByText('Go on with it').count(), 0);
+    await press(steps, 'Pay again');
+  });
+  assert.deepEqual(await charges(steps), [99.5, 106.25]);
+});
+
+journey('a wallet’s page for two medicines closes once a second phone has ordered one; the cart has the other', {}, async (steps) => {
+  const { page } = steps;
+  await openWallet(steps, [paracetamol, loratadine]);
+  await showWallet(steps);
+  const other = await secondPhone(steps);
+  await openSignedIn(other);
+  await checkOut(other, /VLR Pharmacy/);
+  await press(other, 'Address is Updated');
+  await order(other);
+  await other.context.close();
+  await heading(steps, /^Paracetamol.* is ordered already/);
+  await press(steps, 'See my cart');
+  await page.getByText(/^Loratadine/).filter({ visible: true }).first().waitFor();
+  await checkOut(steps, /Sampaguita/);
+  await order(steps, () => press(steps, 'Pay again'));
+  assert.deepEqual(await charges(steps), [99.5, 106.25]);
+});
+
+journey('a receipt waits until it is read, and tells the purchase once, though the first of two payments fails later', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openWallet(steps);
+  await showWallet(steps);
+  const { payments } = await sandbox.world<{ payments: object }>();
+  await phone('back');
+  await button(steps, /GCash/).click();
+  await button(steps, /^VISA/).click();
+  await button(steps, 'Pay & Confirm').click();
+  await press(steps, 'Pay again');
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  // Whoever still taps, presses or loses the app has read nothing.
+  await page.getByRole('button', { name: 'Back to home page' }).click({ force: true });
+  await phone('back');
+  await page.reload();
+  await comeBack(steps);
+  await heading(steps, 'Payment Successful');
+  await press(steps, 'Back to home page');
+  await page.getByRole('navigation').waitFor();
+  await sandbox.change({ payments: { [Object.keys(payments)[0]]: { status: 'FAILED' } } });
+  await page.waitForTimeout(7000);
+  assert.equal(await page.getByText('Payment Successful').count(), 0);
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
 journey('a wallet’s page that waits here closes once a second phone has ordered the same, which is told once', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openWallet(steps);
@@ -140,7 +211,7 @@ journey('what a second phone has ordered while the bank asked is not waited for'
   // Ordered lines leave the cart.
   await sandbox.change({ carts: { [MARIA]: [] } });
   await answer(steps, 'Pay');
-  await page.getByText('These items have left your cart.').waitFor();
+  await heading(steps, /^Paracetamol.* is not in your cart any more/);
   assert.deepEqual(await charges(steps), []);
 });
 

@@ -12,6 +12,9 @@ export const paracetamol: Line = { id: 'own', offerId: 'paracetamol-tablet-500mg
 /** On prescription, and from another pharmacy. */
 export const amoxicillin: Line = { id: 'prescribed', offerId: 'amoxicillin-capsule-500mg-10.sampaguita', quantity: 1, centavos: 3975 };
 
+/** From there too, without one. */
+export const loratadine: Line = { id: 'other', offerId: 'loratadine-tablet-10mg-10.sampaguita', quantity: 1, centavos: 5725 };
+
 /** The one that shows: pages below may have the same. */
 export const button = ({ page }: Pick<Phone, 'page'>, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
@@ -21,12 +24,12 @@ export async function fillCart({ sandbox }: Pick<Phone, 'sandbox'>, lines: reado
   await sandbox.change({ carts: { [MARIA]: own }, pharmaciesAnswerAfter: 500 });
 }
 
-/** With everything in the cart to the checkout. */
-export async function checkOut(steps: Pick<Phone, 'page' | 'phone'>) {
+/** With everything in the cart to the checkout, or with one pharmacy's lines. */
+export async function checkOut(steps: Pick<Phone, 'page' | 'phone'>, from = /Quezon City/) {
   const { page } = steps;
   await steps.phone('goTo', 'Cart');
   await page.getByRole('checkbox').first().waitFor();
-  for (const pharmacy of await page.getByRole('checkbox', { name: /Quezon City/ }).all()) await pharmacy.click();
+  for (const pharmacy of await page.getByRole('checkbox', { name: from }).all()) await pharmacy.click();
   // People in a hurry tap twice.
   await button(steps, 'Proceed to Checkout').dblclick();
 }

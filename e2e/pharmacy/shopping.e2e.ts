@@ -219,3 +219,34 @@ journey('a category that was opened without a line is there once it is back, and
   await question.waitFor({ state: 'hidden' });
   await page.getByText(/^Ceti/).filter({ visible: true }).first().waitFor();
 });
+
+journey('a medicine leaves the cart once another is there in its place, and stays when it was replaced by itself', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const now = new Date().toISOString();
+  const line = { id: 'old', offerId: 'paracetamol-tablet-500mg-10.vlr', quantity: 1, consent: 'remove-item', centavos: 2525, branchId: 'vlr-quezon-city', userId: 'client-maria', createdAt: now, updatedAt: now };
+  const held = async () => (await cartOf(steps, MARIA)).map(({ offerId, quantity }) => `${quantity} ${offerId.split('.')[0]}`);
+  await openPharmacy(steps);
+  await sandbox.change({ carts: { [MARIA]: [line] } });
+
+  async function replace(name: string) {
+    await phone('goTo', 'Cart');
+    await button(steps, name).click();
+    await button(steps, 'Search').click();
+    await page.keyboard.type('cetikaya\n');
+    await button(steps, 'Replace Item').first().click();
+    await button(steps, 'Replace item').click();
+  }
+
+  await sandbox.rule({ name: 'addToCart', times: 1, errors: [{ message: 'This item is out of stock.' }] });
+  await replace('Paracetamol 10s');
+  await page.getByText('This item is out of stock.').waitFor();
+  assert.deepEqual(await held(), ['1 paracetamol-tablet-500mg-10']);
+  await button(steps, 'Go back').last().click();
+
+  await replace('Paracetamol 10s');
+  await button(steps, 'Cetikaya 100s').waitFor();
+  assert.deepEqual(await held(), ['1 cetikaya-tablet-10mg-100']);
+  await replace('Cetikaya 100s');
+  await page.getByRole('heading', { name: 'My Cart' }).waitFor();
+  assert.deepEqual(await held(), ['2 cetikaya-tablet-10mg-100']);
+});

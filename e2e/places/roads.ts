@@ -12,7 +12,7 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({
     phone.page.setDefaultTimeout(5000);
     const alert = phone.page.getByRole('alertdialog').getByRole('button');
     if (await alert.count()) await alert.last().click();
-    if (await button(phone, 'Try again').isVisible()) await button(phone, 'Try again').click();
+    if (await button(phone, /^Try again$/).isVisible()) await button(phone, /^Try again$/).click();
     await go(phone).catch(() => undefined);
   },
   arrives,

@@ -161,6 +161,8 @@ journey('a voucher brings a plan once, for a time without a bill', {}, async (ph
   await page.getByRole('dialog', { name: 'Your health plan' }).waitFor({ state: 'detached' });
   // The page stays where it is.
   assert.deepEqual(await placeOf(field), place);
+  // Home names it at once.
+  await page.getByText('Essential 399', { exact: true }).filter({ visible: true }).waitFor();
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
 

@@ -19,6 +19,19 @@ export const PharmaOrderList: TypedDocumentNode<Types.PharmaOrderListQuery, Type
   }
 `;
 
+/** Who only wants to know whether there is a new one needs no more. */
+export const PharmaOrderIds: TypedDocumentNode<Types.PharmaOrderIdsQuery, Types.PharmaOrderIdsQueryVariables> = gql`
+  query PharmaOrderIds($limit: Int, $page: Int, $status: OrderStatusEnum) {
+    pharmaOrderList(limit: $limit, page: $page, status: $status) {
+      docs {
+        pharmacyDetails {
+          _id
+        }
+      }
+    }
+  }
+`;
+
 export type ListedOrder = NonNullable<NonNullable<Types.PharmaOrderListQuery['pharmaOrderList']>['docs']>[number];
 
 /** Every change of the customer's orders. */

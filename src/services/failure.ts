@@ -70,12 +70,18 @@ export const orNotKnown = <Answer>(question: Promise<Answer>): Promise<Answer> =
     throw new NotKnown();
   });
 
+/** A no may come from what another phone has changed, such as an entry that is gone: each page asks anew what it shows. */
+export function lookAnew<Failure>(failure: Failure): Failure {
+  if (failureKind(failure) === 'refused') breaks.over();
+  return failure;
+}
+
 /** For what does no harm twice, such as a change. After a lost answer `find` looks whether the backend holds exactly what was sent. */
 export async function actChecked<Result>(act: () => Promise<Result>, find: () => Promise<Result | undefined>): Promise<Result> {
   try {
     return await act();
   } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw failure;
+    if (failureKind(failure) !== 'unanswered') throw lookAnew(failure);
     const found = await orNotKnown(find());
     if (found === undefined) throw failure;
     return found;
@@ -95,7 +101,7 @@ export async function actOnce<T>(doubt: { open: boolean }, act: () => Promise<T>
   } catch (failure) {
     if (failureKind(failure) === 'unanswered') doubt.open = true;
     const made = doubt.open ? await find().catch(() => undefined) : undefined;
-    if (made === undefined) throw failure;
+    if (made === undefined) throw lookAnew(failure);
     return settled(doubt, made);
   }
 }

@@ -6,7 +6,7 @@ import type { LocalFile } from '../platform/files/file';
 import { asUpload, lighter } from '../utils/fileUtils';
 import type { Only } from '../utils/only';
 import { client } from './client';
-import { actChecked, failureKind, NotSent, orNotKnown, Refused, request } from './failure';
+import { actChecked, failureKind, lookAnew, NotSent, orNotKnown, Refused, request } from './failure';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
@@ -77,13 +77,13 @@ async function keep(card: SentId, sentIds: SentIds, mayReplace: boolean): Promis
 
   const { picture, ...variables } = card;
   const file = picture ? await lighter(picture) : before && (await storedPicture(before));
-  if (!file) throw new Refused('This ID is not there any more.');
+  if (!file) throw lookAnew(new Refused('This ID is not there any more.'));
   const sending = { sent: card, before };
   try {
     await client.mutate({ mutation: UPLOAD_USER_DOCUMENT, variables: { ...variables, file } });
     sentIds.set(placeOf(card), sending);
   } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw failure;
+    if (failureKind(failure) !== 'unanswered') throw lookAnew(failure);
     sentIds.set(placeOf(card), sending);
     if (!arrived(sending, await orNotKnown(findSavedId(card)))) throw failure;
   }

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 
+import { appState } from '../../platform/appState';
 import { useIsBare } from '../overlays/layers';
 
 /** How long anybody needs to read an amount. */
@@ -13,7 +14,8 @@ const READING = 1000;
 export function useSeen(what = ''): boolean {
   const isInFront = useIsFocused();
   const isBare = useIsBare();
-  const shown = isInFront && isBare ? what : undefined;
+  const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
+  const shown = isInFront && isBare && isActive ? what : undefined;
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
     if (shown === undefined) return undefined;

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { IconDropdown } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
+import { isAfterPayment } from '../../services/consultations/standing';
 import { methodSign } from '../../services/payments/methods';
 import { peso } from '../../utils/money';
 import { Press } from '../buttons/Press';
@@ -19,8 +21,8 @@ import { BookingBottomSheetContent, TransactionSnapShotLoader } from './BookingB
 import { useBill } from './useBill';
 
 type Props = {
-  /** Undefined while the consultation loads, null for one without a transaction. */
-  transactionId: string | null | undefined;
+  /** Undefined while the consultation loads. */
+  event: Pick<ConsultationEvent, 'transactionId' | 'status'> | undefined;
   /** Before the amount, where no money was paid: what paid in its place. */
   whenFree?: ReactNode;
   /** What the amount is, and what it holds. */
@@ -31,10 +33,13 @@ type Props = {
  * What a consultation cost, once that is known: nobody who has paid reads of ₱0.00. A sheet tells what for: by itself as
  * the page opens, and after that with a tap.
  */
-export function Bill({ transactionId, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
-  const { bill, amount, isCovered, failed, refetch } = useBill(transactionId);
+export function Bill({ event, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
+  const { bill, amount, isCovered, failed, refetch } = useBill(event?.transactionId);
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
+
+  // It was paid, and nobody can tell how much.
+  if (event?.transactionId === null && isAfterPayment(event.status)) return null;
 
   const sign = methodSign(bill?.transactionSnapshot?.paymentDetails?.method);
   return (

@@ -25,12 +25,14 @@ type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtrac
   refresh: () => Promise<unknown>;
   /** More rows are on their way to the end; see `usePagedList`. */
   loadingMore?: boolean;
+  /** What "Try again" at the end does; by default it asks for more rows. */
+  tryAgain?: () => void;
 };
 
 /** A slip of the finger is no scrolling yet. */
 const SLIP = 20;
 
-function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, ...rest }: Props<Item>) {
+function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, tryAgain, ...rest }: Props<Item>) {
   const [pulled, setPulled] = useState(false);
   const [isAtTop, setAtTop] = useState(true);
   const list = useRef<FlashListRef<Item>>(null);
@@ -81,7 +83,7 @@ function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whi
       refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
       contentContainerStyle={[styles.content, rest.contentContainerStyle]}
       ListEmptyComponent={instead()}
-      ListFooterComponent={onEndReached && data?.length ? <NextPage loading={loadingMore} error={error} load={onEndReached} /> : null}
+      ListFooterComponent={onEndReached && data?.length ? <NextPage loading={loadingMore} error={error} load={tryAgain ?? onEndReached} /> : null}
     />
   );
 }

@@ -39,7 +39,7 @@ export function SubscriptionCard({ currentPlan, expires, height = 160, onPress }
           {expires}
         </Text>
       ) : null}
-      {currentPlan && isBillDue(currentPlan) && <BillDueCard />}
+      {currentPlan?.nextDate && isBillDue(currentPlan) && <BillDueCard />}
     </>
   );
   const style = [styles.card, { height }];

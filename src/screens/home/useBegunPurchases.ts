@@ -5,9 +5,8 @@ import { goToOrders } from '../../navigation/navigationRef';
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
 import { breaks } from '../../services/live/breaks';
-import { startedPurchases } from '../../services/purchases/startedPurchases';
+import { markRead, type PurchaseResult, unread } from '../../services/purchases/judge';
 import { wait } from '../../utils/wait';
-import { lookAtPurchases, type PurchaseResult } from './lookAtPurchases';
 
 const PAUSE = 5000;
 /** What takes longer is looked at again at the next sign-in. */
@@ -21,18 +20,19 @@ export function useBegunPurchases(): void {
   const navigation = useNavigation();
   const inFront = useInFront();
 
-  const tell = useEffectEvent((result: PurchaseResult) => {
-    if (result.kind === 'medicines') return navigation.navigate('TransactionOrderPayment', result);
-    if (result.kind === 'plan') return navigation.navigate('SubscriptionReceipt', result);
-    if (result.kind === 'ended') return navigation.navigate('LeavingReceipt', result);
+  const tell = useEffectEvent((purchase: string, result: PurchaseResult) => {
+    if (result.kind === 'medicines') return navigation.navigate('TransactionOrderPayment', { purchase, ...result });
+    if (result.kind === 'plan') return navigation.navigate('SubscriptionReceipt', { purchase, subscription: result.plan, paid: result.paid });
+    if (result.kind === 'ended') return navigation.navigate('LeavingReceipt', { purchase, ended: result.plan, paid: result.paid });
     if (result.kind === 'package') {
-      const params = { type: 'success', transactionId: result.transactionId, amount: result.paid } as const;
+      const params = { type: 'success', purchase, transactionId: result.transactionId, amount: result.paid } as const;
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
+    const read = () => void markRead(purchase);
     showAlert({
       title: 'Your order has been placed',
       message: 'It took us a moment to hear of it.',
-      buttons: [{ text: 'See my orders', onPress: goToOrders }, { text: 'OK' }],
+      buttons: [{ text: 'See my orders', onPress: () => [read(), goToOrders()] }, { text: 'OK', onPress: read }],
     });
   });
 
@@ -41,15 +41,13 @@ export function useBegunPurchases(): void {
     async function follow() {
       const run = (runs += 1);
       for (let waited = 0; waited < PATIENCE; waited += PAUSE) {
-        const { results, isOpen } = await lookAtPurchases().catch(() => ({ results: [], isOpen: true }));
-        for (const { id, result } of results) {
-          if (!(await inFront()) || run !== runs) return;
-          // Its checkout may have told it meanwhile.
-          if (!(await startedPurchases.own()).some((one) => one.id === id)) continue;
-          void startedPurchases.tell(id);
-          tell(result);
-        }
-        if (!isOpen || run !== runs) return;
+        // A checkout above tells by itself what came of it.
+        if (!(await inFront()) || run !== runs) return;
+        const { results, isOpen } = await unread().catch(() => ({ results: [], isOpen: true }));
+        if (run !== runs || !navigation.isFocused()) return;
+        // Whoever comes back from one receipt gets the next.
+        if (results[0]) return tell(results[0].id, results[0].result);
+        if (!isOpen) return;
         await wait(PAUSE);
       }
     }

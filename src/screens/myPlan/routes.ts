@@ -10,8 +10,8 @@ export type PlanChange = { plan?: SubscriptionPlan; currentPlan?: HeldPlan; /** 
 export type MyPlanParams = {
   MySubscription: { currentPlan?: HeldPlan } | undefined;
   UnSubscribePlan: { plan?: HeldPlan; /** On the way to the account's deletion. */ deleteType?: boolean } | undefined;
-  /** For a plan whose checkout didn't live to see it end. `paid`: in pesos, where it is known. */
-  LeavingReceipt: { ended: EndedPlan; paid?: number };
+  /** For a plan whose checkout didn't live to see it end. `paid`: in pesos, where it is known. `purchase`: see `Receipt`. */
+  LeavingReceipt: { purchase?: string; ended: EndedPlan; paid?: number };
   AdditionalAddON: { plan?: HeldPlan } | undefined;
   // Nothing in the app opens these yet.
   CheckoutPaymentAdditionalAddOn: { subscription?: HeldPlan } | undefined;

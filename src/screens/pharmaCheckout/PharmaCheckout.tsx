@@ -34,6 +34,7 @@ import { Prescriptions } from './prescriptions/Prescriptions';
 import { PromoCode } from './parts/PromoCode';
 import { YourOrders } from './parts/YourOrders';
 import { UploadPrescriptionModal } from './prescriptions/UploadPrescriptionModal';
+import { LinesGone } from './result/LinesGone';
 import { OrderUnknown } from './result/OrderUnknown';
 import { PaymentRefused } from './result/PaymentRefused';
 import { usePlaceOrder } from './usePlaceOrder';
@@ -59,7 +60,7 @@ export function PharmaCheckout() {
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
-  const order = usePlaceOrder({ priced: current, buyer }, async () => (await refetch()).data?.pharmacyCheckout);
+  const order = usePlaceOrder({ priced: current, buyer }, error, async () => (await refetch()).data?.pharmacyCheckout);
 
   const wasAtAddresses = useRef(false);
   useOnReturn(() => {
@@ -103,6 +104,7 @@ export function PharmaCheckout() {
   const readAll = () => Promise.all([addressId ? refetch() : delivery.refetch(), contact.refetch()]);
   const pull = usePull(readAll);
 
+  if (order.gone) return <LinesGone {...order.gone} />;
   if (order.stage === 'unknown') return <OrderUnknown goBack={order.chooseAgain} />;
   if (order.stage === 'failed') return <PaymentRefused isNothingPaid={!order.isExpired} priced={shown} transactionId={order.transactionId} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 

@@ -3,10 +3,9 @@ import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../gr
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
 import { client } from '../../services/client';
 import { failureKind, NotSent, Refused, Unanswered } from '../../services/failure';
-import { lookForOrder, readOrderIds } from '../../services/orders/lookForOrder';
+import { readOrderIds } from '../../services/orders/lookForOrder';
 import type { StartedPayment } from '../../services/payments/payment';
-import type { FoundPayment } from '../../services/payments/readPayment';
-import { digestOf, inDoubt, mostOpen, type StartedLine, type StartedOf, startedPurchases } from '../../services/purchases/startedPurchases';
+import { digestOf, type Order, type StartedLine, startedPurchases } from '../../services/purchases/startedPurchases';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { IdCardStore } from '../../stores/IdCardStore';
 import { LocationStore } from '../../stores/LocationStore';
@@ -21,17 +20,15 @@ export type Shown = { priced: PricedOrder | undefined; buyer: Buyer | undefined 
 const linesOf = ({ items }: PricedOrder): StartedLine[] =>
   (items ?? []).flatMap((group) => (group.items ?? []).map(({ _id, sku, quantity }) => ({ id: _id, sku: sku?._id ?? '', quantity: quantity ?? 1 })));
 
-/** Whether the order's lines have left the cart, as they do once they are ordered, here or on another phone. Nothing: nobody knows. */
-async function haveLeftCart(): Promise<boolean | undefined> {
+/** The order's lines that are in the cart no longer: they were ordered or removed, here or on another phone. Nothing: nobody knows. */
+export async function readMissing(): Promise<string[] | undefined> {
   const { itemIds } = CheckoutStore.store;
   const { longitude, latitude } = LocationStore.store.DefaultLocation;
   if (longitude === null || latitude === null) return undefined;
   const reply = await client.query({ query: GET_CART_V2, variables: { limit: 100, longitude, latitude }, fetchPolicy: 'no-cache' }).catch(() => undefined);
   const cart = reply?.data?.getCartV2?.docs ?? undefined;
-  return cart && !cart.some(({ items }) => items?.some(({ _id }) => itemIds.includes(_id)));
+  return cart && itemIds.filter((id) => !cart.some(({ items }) => items?.some(({ _id }) => _id === id)));
 }
-
-const itemsGone = () => new Refused('These items have left your cart. They may have been ordered already: please look among your orders.');
 
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
   const { payload, itemIds, addressId, voucherCode } = CheckoutStore.store;
@@ -59,11 +56,18 @@ function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
 }
 
 /** Address, documents, ID and code: what the order holds besides its lines. */
-function besidesLines(priced: PricedOrder, buyer: Buyer) {
+function digestBesidesLines(priced: PricedOrder, buyer: Buyer) {
   const { payload, voucherCode } = CheckoutStore.store;
   const documents = payload.documents.map(({ type, fileName }) => `${type} ${fileName}`).sort();
   return digestOf([destinationOf(priced.selectedAddress!, buyer), documents, [...payload.prescriptionId], IdCardStore.store.selectedIdCard?._id, voucherCode]);
 }
+
+/** The order as it is kept on the phone. */
+export const orderOf = async ({ priced, buyer }: Shown): Promise<Order> => ({
+  kind: 'medicines',
+  lines: priced ? linesOf(priced) : CheckoutStore.store.itemIds.map((id) => ({ id, sku: '', quantity: 0 })),
+  digest: priced?.selectedAddress && buyer ? await digestBesidesLines(priced, buyer) : '',
+});
 
 export const hasSameAddress = ({ selectedAddress }: PricedOrder, { priced, buyer }: Shown): boolean =>
   !priced?.selectedAddress || !buyer || !selectedAddress || JSON.stringify(destinationOf(selectedAddress, buyer)) === JSON.stringify(destinationOf(priced.selectedAddress, buyer));
@@ -72,13 +76,11 @@ export const hasSameAddress = ({ selectedAddress }: PricedOrder, { priced, buyer
 export async function startOrder({ priced, buyer }: Shown, method: string): Promise<StartedPayment> {
   if (!priced?.selectedAddress || !buyer) throw new Refused('Please choose a delivery address.');
   // Another phone may have ordered them while the bank asked. Once this start is sent, nobody can tell whose order it is.
-  if (await haveLeftCart()) throw itemsGone();
+  if ((await readMissing())?.length) throw new Refused('Some items are not in your cart any more.');
   const before = await readOrderIds().catch(() => {
     throw new NotSent();
   });
-  const lines = linesOf(priced);
-  const digest = await besidesLines(priced, buyer);
-  const id = await startedPurchases.add({ kind: 'medicines', lines, before, digest, method, amount: toAmount(priced.amountToPay) ?? 0 });
+  const id = await startedPurchases.add({ ...(await orderOf({ priced, buyer })), before, method, amount: toAmount(priced.amountToPay) ?? 0 });
   try {
     const { data } = await client.mutate({ mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY, variables: variablesFor(priced, buyer, method) });
     const { paymentInfo, errors } = data?.initializePaymentMedicineDelivery ?? {};
@@ -92,39 +94,9 @@ export async function startOrder({ priced, buyer }: Shown, method: string): Prom
   } catch (failure) {
     const kind = failureKind(failure);
     // A bad line repeats requests: the first may have ordered what the second is refused for.
-    const isGone = kind === 'refused' ? await haveLeftCart() : undefined;
-    if (isGone) throw new Unanswered();
-    if (kind === 'not sent' || isGone === false) await startedPurchases.remove(id);
+    const missing = kind === 'refused' ? await readMissing() : undefined;
+    if (missing?.length === CheckoutStore.store.itemIds.length) throw new Unanswered();
+    if (kind === 'not sent' || missing) await startedPurchases.remove(id);
     throw failure;
   }
-}
-
-/** What was begun before with any of the lines that are to be ordered. */
-export async function readStarted(): Promise<StartedOf<'medicines'>[]> {
-  const { itemIds } = CheckoutStore.store;
-  return (await startedPurchases.of('medicines')).filter(({ lines }) => lines.some(({ id }) => itemIds.includes(id)));
-}
-
-/** Whether what was begun is still what the checkout shows. */
-export async function isShown({ digest, lines }: StartedOf<'medicines'>, { priced, buyer }: Shown): Promise<boolean> {
-  if (!priced?.selectedAddress || !buyer) return false;
-  return JSON.stringify(lines) === JSON.stringify(linesOf(priced)) && digest === (await besidesLines(priced, buyer));
-}
-
-/** What became of the payments for the lines that are to be ordered, also of those before a restart. */
-export async function findOrderPayment(shown: Shown): Promise<FoundPayment | null> {
-  const pending: FoundPayment[] = [];
-  for (const started of await readStarted()) {
-    const { payment, isPaid } = await lookForOrder(started);
-    if (isPaid) return { paymentId: null, ...payment, outcome: 'captured' };
-    if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
-    else pending.push({ ...(payment ?? inDoubt(started)), isForOther: !(await isShown(started, shown)) });
-  }
-  return mostOpen(pending);
-}
-
-/** Says why the price can't be read where the lines are gone: whoever has ordered them must not order them again. */
-export async function withoutLines(failure: unknown): Promise<unknown> {
-  const isGone = failureKind(failure) === 'refused' && (await haveLeftCart());
-  return isGone ? itemsGone() : failure;
 }

@@ -8,8 +8,8 @@ export type ConciergeScreens = {
   Availment: undefined;
   ConciergePlan: undefined;
   ConciergeCheckout: { planId?: 'CONCIERGE_PLAN_30' } | undefined;
-  /** `amount`: in pesos, for a payment whose transaction is unknown. */
-  ConciergeTransactionDetails: { type?: 'success' | 'failed'; tryAgain?: () => void; transactionId?: string; amount?: number } | undefined;
+  /** `amount`: in pesos, for a payment whose transaction is unknown. `purchase`: see `Receipt`. */
+  ConciergeTransactionDetails: { type?: 'success' | 'failed'; tryAgain?: () => void; transactionId?: string; amount?: number; purchase?: string } | undefined;
   ConciergeAvailInfo: { onClose?: () => void } | undefined;
   /** Opens on a tab: the plans, or what the person has bought. */
   SubscriptionPackages: { active?: number } | undefined;
@@ -29,8 +29,8 @@ export type PlansParams = {
   Subscriptions: { title?: string; subtitle?: string } | undefined;
   SubscriptionsTypeInfo: { data: SubscriptionPlan };
   SubscriptionCheckout: { plan: SubscriptionPlan };
-  /** For a plan whose checkout didn't live to see it bought. `paid`: in pesos, where it is known. */
-  SubscriptionReceipt: { subscription: HeldPlan; paid?: number };
+  /** For a plan whose checkout didn't live to see it bought. `paid`: in pesos, where it is known. `purchase`: see `Receipt`. */
+  SubscriptionReceipt: { purchase?: string; subscription: HeldPlan; paid?: number };
   ConciergeNav: NavigatorScreenParams<ConciergeScreens> | undefined;
   VeloraCare: NavigatorScreenParams<CareScreens> | undefined;
 };

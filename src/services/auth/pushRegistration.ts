@@ -19,15 +19,19 @@ async function register(token: string): Promise<void> {
   await storage.set('userId', userId);
   // Until the answer is there: it may get lost, and the user sign out.
   await pushRemoval.owe({ token, userId });
-  await client.mutate({ mutation: SAVE_TOKEN, variables: { fcmToken: token } });
+  const saving = client.mutate({ mutation: SAVE_TOKEN, variables: { fcmToken: token } });
+  await saving.catch(() => undefined);
 
-  if (await isSignedIn()) {
-    await storage.set('fcmToken', token);
-    return pushRemoval.forgive();
+  if (!(await credentials.getRefreshToken())) {
+    // Whoever signed out meanwhile gets no more pushes here: what the sign-out sent may have come before the registration.
+    await pushRemoval.owe({ token, userId });
+    return pushRemoval.settle();
   }
-  // Whoever signed out meanwhile gets no more pushes here, and doesn't keep the next user from theirs.
-  await storage.remove('userId');
-  await pushRemoval.settle();
+  await saving;
+  // Whoever has signed in since registers the phone for themselves.
+  if (!(await isSignedIn())) return;
+  await storage.set('fcmToken', token);
+  await pushRemoval.forgive();
 }
 
 /** Tells the backend by which token this phone receives the user's pushes. Its failures are only logged. */

@@ -2,6 +2,7 @@ import type { SettingName } from '../../platform/settings/names';
 import { NotSent } from '../failure';
 import { nextToken } from './nextToken';
 import { read, send } from './request';
+import { session } from './session';
 import { credentials } from './storage';
 
 const REFUSED = 401;
@@ -15,9 +16,10 @@ export async function sendAuthorised<T extends object>(method: 'POST' | 'PUT', e
     const answer = await read<T & { code?: unknown }>(reply);
     return { answer, isRefused: answer.code === REFUSED || answer.code === 'UNAUTHENTICATED' };
   };
+  const { id } = session;
   const token = await credentials.getAccessToken();
   if (!token) throw new NotSent('Access token not found');
   const { answer, isRefused } = await ask(token);
-  const next = isRefused && (await nextToken(token));
+  const next = isRefused && id === session.id && (await nextToken(token));
   return next ? (await ask(next)).answer : answer;
 }

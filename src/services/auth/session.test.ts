@@ -309,7 +309,7 @@ describe('the pushes of whoever signed out', () => {
   const removals = () => calls.filter(({ url }) => url.includes('/push-tokens')).map(({ url }) => url.split('?')[1]);
   const stored = async () => [await storage.get('userId'), await storage.get('fcmToken'), await storage.get('pushRemoval')];
 
-  test('end though the phone was just registering for them', async () => {
+  test.each([{ data: { saveUserNotificationToken: true } }, new Response('<html>')])('end though the phone was just registering for them', async (outcome) => {
     await signIn();
     const plain = answer;
     let reply: ((saved: object) => void) | undefined;
@@ -317,7 +317,9 @@ describe('the pushes of whoever signed out', () => {
     const registration = AuthService.saveFCMRegistrationToken('phone');
     while (!reply) await new Promise((resolve) => setTimeout(resolve, 5));
     await AuthService.clearTokens();
-    reply({ data: { saveUserNotificationToken: true } });
+    // The backend may have heard of their end before it heard of the registration.
+    calls.length = 0;
+    reply(outcome);
     await registration;
     expect(removals()).toEqual(['userId=1&token=phone']);
     expect(await stored()).toEqual([null, null, null]);

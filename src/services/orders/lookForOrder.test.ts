@@ -1,13 +1,16 @@
-import { isMadeOf } from './lookForOrder';
+import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
+import { linesIn } from './lookForOrder';
 
 const lines = [{ id: 'a', sku: 'paracetamol', quantity: 2 }, { id: 'b', sku: 'amoxicillin', quantity: 1 }];
 const item = (_id: string, quantity: number) => ({ sku: { _id }, quantity });
+const created = (taken: object[], declined: object[]) =>
+  ({ successfulOrdersData: [{ orderData: { items: taken } }], failedOrdersData: [{ items: declined }] }) as unknown as CreatedOrders;
 
 test.each([
-  ['one pharmacy’s part', [item('amoxicillin', 1)], true],
-  ['the whole order', [item('amoxicillin', 1), item('paracetamol', 2)], true],
-  ['something else beside', [item('amoxicillin', 1), item('cetirizine', 1)], false],
-  ['another quantity', [item('paracetamol', 1)], false],
-  ['nothing', [], false],
-  ['no list', null, false],
-])('an order with %s', (_, items, isIt) => expect(isMadeOf(items, lines)).toBe(isIt));
+  ['some of the lines', created([item('amoxicillin', 1)], []), null, ['b']],
+  ['one that was turned down', created([item('paracetamol', 2)], [item('amoxicillin', 1)]), null, ['a', 'b']],
+  ['something else beside', created([item('amoxicillin', 1), item('cetirizine', 1)], []), null, ['b']],
+  ['another quantity', created([item('paracetamol', 1)], []), null, []],
+  ['no answer of the pharmacies yet', undefined, [item('paracetamol', 2)], ['a']],
+  ['no list', undefined, null, []],
+])('a transaction with %s', (_, answer, items, ids) => expect(linesIn(answer, items, lines)).toEqual(ids));

@@ -9,7 +9,7 @@ const ORDER_AGAIN = 'Order again';
 const ORDERS = 'See my orders';
 
 /** What is asked of somebody who has an earlier payment, while this one costs `amount`. The advice never costs more. */
-function questionAbout({ outcome, amount: before, unanswered, isForOther }: FoundPayment, { amount, service }: PaymentOrder) {
+function questionAbout({ outcome, amount: before, unanswered, isForOther, isForMore }: FoundPayment, { amount, service }: PaymentOrder) {
   // Nobody can go on with a payment that the backend doesn't know.
   if (unanswered && service === 'pharmacy') {
     return {
@@ -31,6 +31,9 @@ function questionAbout({ outcome, amount: before, unanswered, isForOther }: Foun
   const title = 'Your earlier payment is still open';
   // It keeps its amount, whatever a promo code has changed since.
   const otherAmount = peso(before) && peso(before) !== peso(amount) ? `It is for ${peso(before)}, not for ${peso(amount)}. ` : '';
+  if (isForMore) {
+    return { title, message: `${otherAmount}It is also for items that you don’t order now. Pay again here, unless you have paid it already.`, answers: [AGAIN, 'Not now'] } as const;
+  }
   const other = `${otherAmount}${isForOther ? 'You have changed your order since: that payment is for what it was before. ' : ''}`;
   if (before !== undefined && before > amount) {
     return { title, message: `${other}Leave it and pay again here, unless you have paid it already.`, answers: [AGAIN, 'Go on with it'] } as const;

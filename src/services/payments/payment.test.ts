@@ -57,6 +57,15 @@ test('a checkout that has gone asks nothing any more', async () => {
   expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([0, 0]);
 });
 
+test('a checkout that goes while its payment begins doesn’t follow it', async () => {
+  const { payment, pay, told, starts, pages } = setUp(async () => {
+    payment.stop();
+    return wallet;
+  });
+  await pay();
+  expect([starts.mock.calls.length, told.watched.length, pages.mock.calls.length]).toEqual([1, 0, 0]);
+});
+
 test.each([
   ['is open', found('open'), { asked: 1, starts: 0, pages: 1, stage: 'gateway' }],
   ['is paid', found('captured'), { asked: 0, starts: 0, pages: 0, stage: 'paid' }],
@@ -245,7 +254,7 @@ test('a wallet that tells late, after the page’s time was over, has been paid'
 
 test('whoever goes back from a start without an answer and pays again waits on, until there surely is no payment', async () => {
   const { pay, payment, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
-  const now = jest.spyOn(Date, 'now').mockReturnValue(0);
+  const now = jest.spyOn(performance, 'now').mockReturnValue(0);
   for (const time of [0, 0, 29_000]) {
     now.mockReturnValue(time);
     await pay();

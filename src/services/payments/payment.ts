@@ -48,6 +48,8 @@ export type PaymentOrder = {
   askPrice?: () => Promise<number | undefined>;
   /** The backend has the money. Called once, as soon as the checkout is in front. */
   onPaid: () => void;
+  /** It can't be paid any more, such as since a part of it was ordered elsewhere. Without it the person reads just that. */
+  onGone?: () => void;
   /** Says why a plan's card can't pay. "stay": the checkout goes on as it was, without a page about the failure. */
   onCardRefused?: (refusal: CardRefusal) => 'stay' | void;
   /** "Try Again" on the page of a payment that failed, before it closes. Without it the checkout is where to try again. */
@@ -76,6 +78,8 @@ type Surroundings = {
 const PATIENCE = 30_000;
 const PAUSE = 3000;
 
+const isGone = (found: FoundPayment | null | undefined) => found?.outcome === 'refused' && !found.paymentId;
+
 /** To the centavo. */
 const isSame = (one: number, other: number) => Math.round(one * 100) === Math.round(other * 100);
 
@@ -101,7 +105,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** The payment that the stage speaks of. */
   let current: string | null = null;
   /** A start without an answer, until it is surely known whether there is a payment. */
-  let doubt: { until: number } | undefined;
+  let doubt: { /** By a clock that nobody sets. */ until: number } | undefined;
   let question: AbortController | undefined;
   let isBusy = false;
   let isOver = false;
@@ -177,12 +181,17 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     const waits = () => !isOver && current === paymentId && store.stage === 'person';
     for (await wait(PAUSE); waits(); await wait(PAUSE)) {
       const found = await order.find().catch(() => undefined);
-      if (waits() && found?.outcome === 'captured') return settle(order, 'captured');
+      if (!waits()) return;
+      if (found?.outcome === 'captured') return settle(order, 'captured');
+      if (!isGone(found) || !order.onGone) continue;
+      send('left');
+      return order.onGone();
     }
   }
 
   /** Follows a payment that has begun to its outcome, on its page where it has one. */
   async function waitFor(order: PaymentOrder, { paymentId, outcome, checkoutUrl }: FoundPayment) {
+    if (isOver) return;
     PaymentStore.setPaymentId(paymentId);
     current = paymentId;
     if (paymentId) {
@@ -211,13 +220,13 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
   async function findEarlier(order: PaymentOrder): Promise<FoundPayment | undefined> {
     const latest = await order.find();
-    if (latest?.outcome === 'refused' && !latest.paymentId) throw new Refused('This can’t be paid any more.');
+    if (latest && isGone(latest)) return latest;
     const isNews = latest && !known.has(latest.paymentId ?? '');
     const pending = [...known].filter(([id, outcome]) => (outcome === 'open' || outcome === 'expired') && id !== latest?.paymentId);
     const all = [...(latest ? [latest] : []), ...(await Promise.all(pending.map(([id]) => read(id))))];
     for (const { paymentId, outcome } of all) if (paymentId) known.set(paymentId, outcome);
     const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
-    const unanswered = doubt && !isNews && Date.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, unanswered: 'still' as const } : undefined;
+    const unanswered = doubt && !isNews && performance.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, unanswered: 'still' as const } : undefined;
     // Of one whose time is over only this checkout knows that somebody may just have paid it.
     return by('captured') ?? by('open') ?? unanswered ?? all.find(({ paymentId, outcome }) => outcome === 'expired' && shown.has(paymentId ?? ''));
   }
@@ -244,7 +253,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       const kind = failureKind(failure);
       if (kind !== 'not sent') spendCard();
       if (kind === 'unanswered') {
-        doubt = { until: Date.now() + PATIENCE };
+        doubt = { until: performance.now() + PATIENCE };
         send('lost');
         return void findOut(order);
       }
@@ -292,13 +301,17 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (!method || (method !== 'GRATIS' && !isMethodChosen(PaymentStore.store))) throw new Error('Please choose a payment method.');
     const earlier = await findEarlier(order);
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
+    if (isGone(earlier)) {
+      if (order.onGone) return order.onGone();
+      throw new Refused('This can’t be paid any more.');
+    }
     if ((await hasOtherPrice(order)) || isOver) return;
     // As long as the backend is asked what came of it, there is nothing to choose.
     const again = !earlier || (earlier.unanswered !== 'still' && (await mayPayAgain(order, earlier)));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     // There is nothing to go on with.
-    if (!again && (earlier.outcome === 'expired' || earlier.unanswered === 'long')) return;
+    if (!again && (earlier.outcome === 'expired' || earlier.unanswered === 'long' || earlier.isForMore)) return;
     current = null;
     if (again) doubt = undefined;
     store.transactionId = undefined;

@@ -22,6 +22,8 @@ export type FoundPayment = {
   unanswered?: 'still' | 'long';
   /** The order isn't what it was when this one began: address, lines, documents, ID or code. */
   isForOther?: boolean;
+  /** It would buy something that isn't wanted now, or was ordered meanwhile: nobody goes on with it. */
+  isForMore?: boolean;
 };
 
 type Told = { status?: string | null; isExpired?: boolean | null };

@@ -14,7 +14,7 @@ export async function readEnd(planId: string): Promise<string | undefined> {
   return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;
 }
 
-const time = (date: string | undefined) => Date.parse(date ?? '') || 0;
+const time = (date: string | null | undefined) => Date.parse(date ?? '') || 0;
 
 type FoundPackage = {
   /** Null: the backend knows of none. */

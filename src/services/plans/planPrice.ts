@@ -1,5 +1,5 @@
 import type { SubscriptionPlan } from '../../graphql/AccountQueries';
-import { getStringValInParenThesis, separateText, subscriptionRecurringType } from '../../utils/CommonUtils';
+import { getStringValInParenThesis, numberFormat, separateText, subscriptionRecurringType } from '../../utils/CommonUtils';
 import { type Money, toAmount } from '../../utils/money';
 
 type Period = { type?: string | null; length?: number | null; intervals?: number | null } | null | undefined;
@@ -44,12 +44,12 @@ export function discountBanner(plan: Priced & Pick<SubscriptionPlan, 'recurringP
   return `Enjoy ${discountPercent(plan)}% off${first && ` on your 1st ${first}`} 🎉`;
 }
 
-/** For how long one is bound, and that leaving earlier costs something. */
+/** For how long one is bound, and what leaving earlier costs at least: what was used beyond what was paid may come on top. */
 export function lockInNotice({ lockInPeriod, preTerminationFee }: Pick<SubscriptionPlan, 'lockInPeriod' | 'preTerminationFee'>): string | undefined {
   const length = lockInPeriod?.length ?? 0;
   const words = subscriptionRecurringType(typeInWords(lockInPeriod), length);
   const lockIn = lockInPeriod && `${length === 1 ? `1 ${words}` : words} lock-in period`;
-  const parts = [lockIn, preTerminationFee ? 'pre-tremination fee' : undefined].filter(Boolean);
+  const parts = [lockIn, preTerminationFee ? `pre-termination fee from ₱${numberFormat(preTerminationFee)}` : undefined].filter(Boolean);
   return parts.length > 0 ? `${parts.join(' and ')} applies` : undefined;
 }
 

@@ -26,9 +26,12 @@ export async function standingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'na
 }
 
 /** What the backend tells of a plan that has ended. */
-export type EndedPlan = Pick<HeldPlan, 'id' | 'recurringPaymentId'>;
+export type EndedPlan = Pick<HeldPlan, 'id' | 'recurringPaymentId' | 'unsubscribeDate'>;
 
-export const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
+/** One that the backend has ended this moment, whether it names the time or not. */
+export const justEnded = (plan: EndedPlan): EndedPlan => ({ ...plan, unsubscribeDate: plan.unsubscribeDate ?? new Date().toISOString() });
+
+const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
 
 /** A plan that won't be charged again; it may stay in the backend's list. */
 export const hasEnded = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
@@ -36,7 +39,7 @@ export const hasEnded = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.un
 /** Looks in the backend's own list whether a plan is over; gives nothing while it runs on. */
 export async function findEnded({ id, recurringPaymentId }: EndedPlan): Promise<EndedPlan | undefined> {
   const plan = (await readPlans()).find((one) => one.id === id);
-  return !plan || hasEnded(plan) ? { id, recurringPaymentId } : undefined;
+  return !plan || hasEnded(plan) ? { id, recurringPaymentId, unsubscribeDate: plan?.unsubscribeDate } : undefined;
 }
 
 /** Somebody's subscription to a plan, while it runs. */

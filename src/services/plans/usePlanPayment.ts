@@ -1,43 +1,45 @@
 import { useLayoutEffect, useRef } from 'react';
 
-import type { HeldPlan } from '../../graphql/AccountQueries';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { failureKind, NotSent, Refused } from '../failure';
 import type { PaymentOrder } from '../payments/payment';
 import { usePayment } from '../payments/usePayment';
-import { inDoubt, type StartedPlan, startedPurchases } from '../purchases/startedPurchases';
-import { readPaid } from './readPaid';
+import { findEarlier } from '../purchases/judge';
+import { type PlanChange, startedPurchases } from '../purchases/startedPurchases';
 
 type Card = { tokenId: string; authenticationId: string };
 
-type PlanOrder<Result> = Pick<PaymentOrder, 'askPrice' | 'onCardRefused'> & {
+type Bought<Plan> = {
+  plan: Plan;
+  /** In pesos; absent where nobody knows it. */
+  paid?: number;
+  /** For its `Receipt`. */
+  purchase?: string;
+};
+
+type PlanOrder<Plan> = Pick<PaymentOrder, 'askPrice' | 'onCardRefused'> & {
   /** Kept on the phone until its outcome is known and read. */
-  change: StartedPlan;
+  change: PlanChange;
   /** In pesos, by the last answer. */
   amount: number;
   /** Has the backend charge the card and change the plans. */
-  send: (card: Card) => Promise<Result>;
-  /** Reads from the backend's plans whether it has happened. Raises what kept the answer away. */
-  find: () => Promise<Result | undefined>;
-  /** Called once, when the backend has both: the money and the change. `paid`, in pesos, is absent where nobody knows it. */
-  onPaid: (result: Result, paid: number | undefined) => void;
+  send: (card: Card) => Promise<Plan>;
+  /** Called once, when the backend has both: the money and the change. */
+  onPaid: (bought: Bought<Plan>) => void;
 };
 
 /** Pays by card for a change of one's plans. There is no payment to ask for, so the plans themselves tell what became of it. */
-export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId'>>({
-  change, amount, askPrice, onCardRefused, send, find, onPaid,
-}: PlanOrder<Result>) {
-  const result = useRef<Result>(undefined);
-  const paid = useRef<number>(undefined);
+export function usePlanPayment<Plan>({ change, amount, askPrice, onCardRefused, send, onPaid }: PlanOrder<Plan>) {
+  const bought = useRef<Bought<Plan>>(undefined);
 
-  const readStarted = async () => (await startedPurchases.of(change.kind)).filter((one) => Object.entries(change).every(([name, value]) => one[name as keyof typeof one] === value));
-
-  async function look() {
-    const [started] = await readStarted();
-    result.current = await find();
-    if (result.current === undefined) return started ? inDoubt(started) : null;
-    paid.current = await readPaid(result.current, started);
-    return { paymentId: null, outcome: 'captured' } as const;
+  async function find() {
+    const earlier = await findEarlier(change);
+    if (earlier?.result && 'plan' in earlier.result) {
+      const { plan, paid } = earlier.result;
+      // What a change brings is told by its kind.
+      bought.current = { plan: plan as Plan, paid, purchase: earlier.id };
+    }
+    return earlier?.payment ?? null;
   }
 
   /** What is due may have changed while the bank asked. Where nothing is due any more, nothing is charged. */
@@ -62,22 +64,18 @@ export function usePlanPayment<Result extends Pick<HeldPlan, 'recurringPaymentId
       const due = await readDue();
       const id = await startedPurchases.add({ ...change, method: 'CARD', amount: due });
       try {
-        result.current = await send({ tokenId, authenticationId });
-        paid.current = due;
+        bought.current = { plan: await send({ tokenId, authenticationId }), paid: due, purchase: id };
       } catch (failure) {
         const kind = failureKind(failure);
         // A bad line repeats requests: the first may have brought what the second is refused for.
-        const isNothing = kind === 'not sent' || (kind === 'refused' && (await find().catch(() => null)) === undefined);
+        const isNothing = kind === 'not sent' || (kind === 'refused' && (await find().catch(() => null))?.outcome === 'open');
         if (isNothing) await startedPurchases.remove(id);
         throw failure;
       }
       return { status: 'CAPTURED' };
     },
-    find: look,
-    onPaid() {
-      void readStarted().then((all) => all.forEach(({ id }) => void startedPurchases.tell(id)));
-      if (result.current !== undefined) onPaid(result.current, paid.current);
-    },
+    find,
+    onPaid: () => void (bought.current && onPaid(bought.current)),
   });
   // What another checkout chose has no say here. Before the payment block chooses the first card.
   useLayoutEffect(() => PaymentStore.resetPayment(), []);

@@ -59,7 +59,7 @@ async function createSendbirdCredentials(): Promise<object | null> {
  * Brings the session up for who looks at their chats. False: they never had one, and get no login by that. Fails when
  * the backend or the chat service can't be reached.
  */
-export async function openSession(): Promise<boolean> {
+export async function openChatSession(): Promise<boolean> {
   if (SendbirdStore.store.token) return true;
   const isCurrent = SendbirdStore.begin();
   const userId = await readUserId();

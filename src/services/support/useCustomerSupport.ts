@@ -2,7 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 
 import { resetTo } from '../../navigation/navigationRef';
 import type { TicketAttempt } from './deskTickets';
-import { openSession, useSendbirdCreds } from './sendbirdCreds';
+import { openChatSession, useSendbirdCreds } from './sendbirdCreds';
 import { startConversation } from './startConversation';
 
 /** "Get Help", for any page. */
@@ -14,7 +14,7 @@ export function useCustomerSupport() {
   function navigateCustomerSupport(pageLabel: string, transactionNumber = ''): void {
     const attempt: TicketAttempt = { open: false };
     // It comes up while the person writes. If it can't, the submit tries again and tells.
-    openSession().catch(() => undefined);
+    openChatSession().catch(() => undefined);
     navigation.navigate('ChatSubject', {
       async onSubmit(subject) {
         const wish = { subject, team: 'help-support', pageLabel, transactionNumber } as const;

@@ -46,12 +46,14 @@ export function FastPassBanner({ fastPassData, onPress }: Props) {
                 </Text>
                 {' or get your money back'}
               </Text>
-              <View>
-                <Text size={13} align="right">
-                  Start at
-                </Text>
-                <Text font="Gilroy-Bold" size="xl">{`P${isPriced ? amount.toFixed(2) : 0}`}</Text>
-              </View>
+              {isPriced && (
+                <View>
+                  <Text size={13} align="right">
+                    Start at
+                  </Text>
+                  <Text font="Gilroy-Bold" size="xl">{`P${amount.toFixed(2)}`}</Text>
+                </View>
+              )}
             </View>
           </View>
         </LinearGradient>

@@ -37,13 +37,13 @@ export function Booking() {
     PaymentStore.resetPayment();
   }, []);
   const told = data?.getConsultationEventById;
-  const event = told && asVisited(told);
-  const isUnclear = useWayToPay(eventId, event?.status, since);
+  const isUnclear = useWayToPay(eventId, told?.status, since);
+  const event = told && !isUnclear ? asVisited(told) : undefined;
 
   return (
     <BaseScreen enableInactivity>
       {!event && <CommonHeader customFunction={goHome} />}
-      <PageState of={isUnclear ? undefined : event} loading={loading || isUnclear} error={error} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
+      <PageState of={event} loading={loading || isUnclear} error={error} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
         {(found) => <BookingPage event={found} refresh={refetch} />}
       </PageState>
     </BaseScreen>

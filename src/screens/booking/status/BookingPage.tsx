@@ -68,7 +68,7 @@ export function BookingPage({ event, refresh }: Props) {
           ]}
         />
         <Bill
-          transactionId={transactionId}
+          event={event}
           title={['Amount Paid', '(Incl. VAT)']}
           whenFree={!plans.loading && <Plan plan={plan} billDue={isBillDueOrUnknown(plan)} containerWidth="auto" containerMarginTop={0} />}
         />

@@ -120,7 +120,7 @@ export function TransactionSuccess() {
             { label: 'Transaction date.', value: event ? formatDate(event.createdAt, 'MMMM DD, YYYY | hh:mm A') : soon },
           ]}
         />
-        <Bill transactionId={event?.transactionId} />
+        <Bill event={event} />
       </ResultPage>
     </BaseScreen>
   );

@@ -13,6 +13,7 @@ import { Text } from '../../../components/Text';
 import { failureKind } from '../../../services/failure';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { EventService } from '../../../utils/enumerations';
+import { asWritten } from '../../../utils/money';
 import { GET_DOCTOR, GET_FEATURED_DOCTOR } from '../../../graphql/DoctorQueries';
 import { ServiceLabels } from '../../../components/doctors/ServiceLabels';
 import { nameOf } from '../../../components/doctors/useDoctorList';
@@ -57,7 +58,7 @@ export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ s
 
   const { id, firstName, lastName, middleName, prefix, suffix, rating, signedUrl } = doctor;
   const [services, specializations] = [doctor.services ?? [], doctor.specializations ?? []];
-  const price = services.find(({ type }) => type === EventService.SCHEDULED_VIDEO)?.price ?? '';
+  const price = services.find(({ type }) => type === EventService.SCHEDULED_VIDEO)?.price;
   const params = { _id: id, firstName, lastName, middleName, prefix, suffix, services, rating, specializations, signedUrl, specializationId, institutionId };
 
   return (
@@ -78,7 +79,7 @@ export const FeaturedDoctorContainer = memo(function FeaturedDoctorContainer({ s
             {nameOf(doctor)}
           </Text>
           <Text font="Gilroy-Bold" size={17} style={{ flexShrink: 0 }}>
-            {`₱ ${price}`}
+            {asWritten('₱ ', price)}
           </Text>
         </View>
         <Text color={Colors.secondaryBlack}>{specializations[0]?.alias ?? ''}</Text>

@@ -7,23 +7,28 @@ import { fastPassIcon, fastPassModel } from '../../../assets/images/images';
 import { radii, shadows, space } from '../../../assets/tokens';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import type { OnDemandGPPrice } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
-import { logEvent, logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import { toConsultService, useGpPrices } from '../../../services/consultations/gpPrices';
+import { logEvent } from '../../../services/AnalyticsLogger';
+import { toConsultService } from '../../../services/consultations/gpPrices';
 import { isFastPass } from '../../../utils/CommonUtils';
 import { EventService } from '../../../utils/enumerations';
+import { peso } from '../../../utils/money';
 import { PriceButton } from './PriceButton';
 import { SectionTitle } from './SectionTitle';
+import { useOffer } from './useOffer';
 
 /** A video consultation within minutes, or the money back. */
 export const FastPass = memo(function FastPass() {
   const navigation = useNavigation();
-  const { prices, loading } = useGpPrices('FASTPASS');
-  const price = prices?.find(({ roomType }) => isFastPass(roomType));
-  const amount = parseFloat(price?.amount ?? '');
+  const { offer, loading, press } = useOffer({
+    service: 'FASTPASS',
+    isIt: ({ roomType }) => isFastPass(roomType),
+    event: ['home_banner_fastpass', 'FastPass banner in home screen tapped'],
+    open,
+  });
 
-  function open() {
-    void logEventWithUserDetails('home_banner_fastpass', 'FastPass banner in home screen tapped');
+  function open(price: OnDemandGPPrice | undefined) {
     if (!price) {
       logEvent('on_demand_fastpass', { error_message: 'FastPass Service not available' });
       return showAlert({ title: 'Error', message: 'FastPass Service not available' });
@@ -53,7 +58,7 @@ export const FastPass = memo(function FastPass() {
           </View>
           <Picture source={fastPassModel} width={110} height={120} />
         </View>
-        <PriceButton loading={loading} label={`Consult Now ₱${price && !Number.isNaN(amount) ? amount.toFixed(2) : 0}`} onPress={open} />
+        <PriceButton loading={loading} label={`Consult Now ${peso(offer?.amount)}`.trim()} onPress={press} />
       </View>
     </View>
   );

@@ -7,21 +7,26 @@ import { veloraCareColored } from '../../../assets/images/images';
 import { radii, shadows, space } from '../../../assets/tokens';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
+import type { OnDemandGPPrice } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
-import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import { toConsultService, useGpPrices } from '../../../services/consultations/gpPrices';
+import { toConsultService } from '../../../services/consultations/gpPrices';
 import { isFastPass } from '../../../utils/CommonUtils';
 import { EventService } from '../../../utils/enumerations';
+import { asWritten } from '../../../utils/money';
 import { PriceButton } from './PriceButton';
+import { useOffer } from './useOffer';
 
 /** A chat with whoever is on duty. */
 export const NeedToTalkToADoctor = memo(function NeedToTalkToADoctor() {
   const navigation = useNavigation();
-  const { prices, loading } = useGpPrices('CONSULT_NOW');
-  const price = prices?.find(({ roomType, type }) => !isFastPass(roomType) && type === EventService.ON_DEMAND_CHAT_GP);
+  const { offer, loading, press } = useOffer({
+    service: 'CONSULT_NOW',
+    isIt: ({ roomType, type }) => !isFastPass(roomType) && type === EventService.ON_DEMAND_CHAT_GP,
+    event: ['home_banner_consult_now', 'Need to talk to a doctor banner in home screen tapped'],
+    open,
+  });
 
-  function open() {
-    void logEventWithUserDetails('home_banner_consult_now', 'Need to talk to a doctor banner in home screen tapped');
+  function open(price: OnDemandGPPrice | undefined) {
     if (!price) return showAlert({ title: 'Error', message: 'Chat service not available' });
     return navigation.navigate('ChiefComplaint', { service: toConsultService(price, 'CONSULT_NOW'), roomCode: price.roomType ?? undefined, usageId: price.usageId });
   }
@@ -34,7 +39,7 @@ export const NeedToTalkToADoctor = memo(function NeedToTalkToADoctor() {
           Need to talk to a doctor?
         </Text>
         <Text color={Colors.secondaryBlack}>Consult with one of our general physicians immediately</Text>
-        <PriceButton loading={loading} label={`Chat Now ₱${Number(price?.amount) ? price?.amount : 0}`} onPress={open} />
+        <PriceButton loading={loading} label={`Chat Now${asWritten(' ₱', offer?.amount)}`} onPress={press} />
       </View>
     </View>
   );

@@ -2,6 +2,7 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
+import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
@@ -33,8 +34,8 @@ export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
     async (voucherCode: string) => {
       setError('');
       logEventWithDefaultKey('home_plan_voucher_claim', 'Voucher for plan claim attempt submitted in home screen');
-      // The plan may cover what Home has a price for.
-      const refetchQueries = [GET_ON_DEMAND_CONSULTATION_GP_PRICES];
+      // Home names the plan, which may cover what has a price there.
+      const refetchQueries = [SubscriptionPlansCurrent, GET_ON_DEMAND_CONSULTATION_GP_PRICES];
       const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode }, refetchQueries }).catch((failure) => {
         if (failureKind(failure) === 'unanswered') lost.add(voucherCode);
         throw failure;

@@ -18,7 +18,6 @@ import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { planPrice } from '../../../services/plans/planPrice';
-import { findHeld } from '../../../services/plans/standing';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { errorText } from '../../../utils/errorText';
 import { PlanNotFound } from '../current/PlanNotFound';
@@ -44,7 +43,7 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
   const totalWith = (due: number | undefined) => (due !== undefined && price !== undefined ? price + (dependent ? DEPENDENT : 0) + due : undefined);
   const total = totalWith(fee);
 
-  const [changed, setChanged] = useState<ChangedPlan>();
+  const [changed, setChanged] = useState<{ plan: ChangedPlan; purchase?: string }>();
   const { pay, ...payment } = usePlanPayment<ChangedPlan>({
     change: { kind: 'change', subscription: currentPlan?.id ?? 0, plan: plan?.id ?? 0 },
     amount: total ?? 0,
@@ -54,12 +53,11 @@ function ChangeCheckout({ direction, plan, currentPlan, dependent }: PlanChange 
       return by === 'bank' ? undefined : 'stay';
     },
     send: (card) => changePlan(direction, currentPlan!, plan!, card),
-    find: () => findHeld(plan!.id),
     onPaid: setChanged,
   });
   const { run, busy } = useAction(pay, { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
 
-  if (changed) return <SuccessTransaction subscription={changed} />;
+  if (changed) return <SuccessTransaction purchase={changed.purchase} subscription={changed.plan} />;
   const page = planPaymentPage(
     payment,
     <BaseScreen>

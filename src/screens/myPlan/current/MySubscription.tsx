@@ -11,7 +11,9 @@ import { MyTab } from '../../../components/lists/MyTab';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { PlainScreen } from '../../../components/PlainScreen';
+import { useOnReturn } from '../../../components/useOnReturn';
 import { useParams } from '../../../navigation/useParams';
+import { readPlans } from '../../../services/plans/standing';
 import { LockInWarning } from '../leaving/LockInWarning';
 import { useLeaving } from '../leaving/useLeaving';
 import { WithoutTerminationFeeModal } from '../leaving/WithoutTerminationFeeModal';
@@ -26,6 +28,11 @@ export function MySubscription() {
   const sheet = useRef<SheetHandle>(null);
   const [asking, setAsking] = useState<'free' | 'locked'>();
   const payFee = () => navigation.navigate('UnSubscribePlan', { plan: currentPlan });
+  // A card may have paid for it meanwhile.
+  useOnReturn(async () => {
+    const now = (await readPlans().catch(() => [])).find(({ id }) => id === currentPlan?.id);
+    if (now) navigation.setParams({ currentPlan: now });
+  });
   const { decide } = useLeaving(currentPlan, { ask: setAsking, payFee });
 
   /** The sheet would still lie open over this page when the person comes back. */

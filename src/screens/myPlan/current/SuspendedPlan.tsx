@@ -4,18 +4,12 @@ import { ScrollView } from 'react-native';
 import { space } from '../../../assets/tokens';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
-import { useOnReturn } from '../../../components/useOnReturn';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
-import { readPlans } from '../../../services/plans/standing';
 import { chargeText } from './charge';
 
 /** A plan that no card paid for has neither credits nor a next bill. It goes on once a card pays. */
 export function SuspendedPlan({ currentPlan }: { currentPlan: HeldPlan }) {
   const navigation = useNavigation();
-  useOnReturn(async () => {
-    const now = (await readPlans().catch(() => [])).find(({ id }) => id === currentPlan.id);
-    if (now) navigation.setParams({ currentPlan: now });
-  });
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={{ paddingTop: space(3) }}>
       <SubscriptionCard currentPlan={currentPlan} height={177} expires="Suspended" />

@@ -23,7 +23,7 @@ export function TabSubscription({ currentPlan }: { currentPlan?: HeldPlan }) {
 }
 
 function renewalText(plan: HeldPlan, date: string): string {
-  if (!plan.nextDate) return `Your plan is valid until ${date}. You won’t be charged.`;
+  if (!plan.nextDate) return `Your plan ${isBillDue(plan) ? 'was' : 'is'} valid until ${date}. You won’t be charged.`;
   if (isBillDue(plan)) return `Your plan has been due since ${date}. To keep it, please check that one of your cards can pay for it.${chargeText(plan)}`;
   return `Your plan will automatically renew on ${date}.${chargeText(plan)}`;
 }
@@ -39,6 +39,9 @@ function RunningPlan({ currentPlan }: { currentPlan?: HeldPlan }) {
           <Text size="xs" color={Colors.secondaryBlack} align="center" style={styles.renewal}>
             {renewalText(currentPlan, formatDate(expiry, 'MM/DD/YYYY'))}
           </Text>
+        )}
+        {currentPlan?.nextDate && isBillDue(currentPlan) && (
+          <TouchButton title="Go to my cards" bg={Colors.disabledPrimary} onPress={() => navigation.navigate('PaymentLink')} style={styles.cards} />
         )}
         <View style={styles.perks}>
           <Text role="heading" font="Gilroy-Bold" size="md">
@@ -65,6 +68,7 @@ function RunningPlan({ currentPlan }: { currentPlan?: HeldPlan }) {
 const styles = StyleSheet.create({
   content: { paddingTop: space(3), paddingBottom: space(4) },
   renewal: { marginTop: space(3), marginHorizontal: space(2) },
+  cards: { alignSelf: 'center', marginTop: space(3), paddingHorizontal: space(6) },
   perks: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', marginTop: space(4) },
   share: { opacity: 0.2 },
 });

@@ -11,13 +11,13 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { Text } from '../../../components/Text';
 import { LockInWarning } from '../leaving/LockInWarning';
 import { WithoutTerminationFeeModal } from '../leaving/WithoutTerminationFeeModal';
-import { logDeletion, usePlanCheck } from './usePlanCheck';
+import { usePlanCheck } from './usePlanCheck';
 
 /** Says what goes with an account. A plan ends first, by the same steps as any other. */
 export function DeleteUserAccount() {
   const navigation = useNavigation();
   const [asking, setAsking] = useState<'free' | 'locked'>();
-  const { plan, check, busy } = usePlanCheck(setAsking);
+  const { plan, check, payFee, busy } = usePlanCheck(setAsking);
   const close = () => setAsking(undefined);
   const keep = () => navigation.navigate('ProfileDetails');
 
@@ -59,9 +59,8 @@ export function DeleteUserAccount() {
           keep();
         }}
         onProceed={() => {
-          logDeletion();
           close();
-          navigation.navigate('UnSubscribePlan', { plan, deleteType: true });
+          payFee();
         }}
       />
     </BaseScreen>

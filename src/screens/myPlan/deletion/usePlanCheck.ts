@@ -7,9 +7,9 @@ import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { failureKind, Unanswered } from '../../../services/failure';
 import { hasEnded, readPlans } from '../../../services/plans/standing';
-import { readTerms } from '../leaving/useLeaving';
+import { readTerms, wayOut } from '../leaving/useLeaving';
 
-export const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');
+const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');
 
 /**
  * Whether a plan must end before the account goes. Only an answer leads on: an account that is gone can't end its plan
@@ -20,6 +20,11 @@ export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
   const [plan, setPlan] = useState<HeldPlan>();
   const goOn = () => navigation.navigate('WhydoYouWantToDelete');
 
+  function payFee(due = plan) {
+    logDeletion();
+    navigation.navigate('UnSubscribePlan', { plan: due, deleteType: true });
+  }
+
   const { run, busy } = useAction(
     async () => {
       const plans = await readPlans('OPT_IN');
@@ -27,9 +32,9 @@ export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
       const current = plans.findLast((one) => !hasEnded(one)) ?? plans.at(-1);
       setPlan(current);
       if (!current) return goOn;
-      const { isLockedIn, fee } = await readTerms(current.id);
-      if (Number.isNaN(fee)) throw new Unanswered();
-      return () => ask(isLockedIn || fee > 0 ? 'locked' : 'free');
+      const terms = await readTerms(current.id);
+      if (Number.isNaN(terms.fee)) throw new Unanswered();
+      return wayOut(terms, { ask, payFee: () => payFee(current) });
     },
     {
       onFailure(failure) {
@@ -42,5 +47,5 @@ export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
       },
     },
   );
-  return { plan, check: run, busy };
+  return { plan, check: run, payFee, busy };
 }

@@ -10,12 +10,14 @@ import { LoadingSpinner } from '../../../components/overlays/LoadingSpinner';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { planPaymentPage } from '../../../components/plans/planPaymentPage';
+import { Text } from '../../../components/Text';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { useParams } from '../../../navigation/useParams';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { PlanNotFound } from '../current/PlanNotFound';
 import { feeOf } from './fee';
 import { FeeCard, ItemTotal } from './FeeCard';
+import { lossText } from './lossText';
 import { useFeePayment } from './useFeePayment';
 
 /** What leaving a plan costs, and the way to pay it. The plan ends with the payment. */
@@ -45,6 +47,9 @@ export function UnSubscribePlan() {
             <>
               <ScrollView contentContainerStyle={styles.content}>
                 <FeeCard quote={quote!} fee={due} />
+                <Text color={Colors.secondaryBlack} align="center">
+                  {lossText(plan)}
+                </Text>
                 <PaymentOption disable={due <= 0} />
                 <ItemTotal amount={due} />
               </ScrollView>

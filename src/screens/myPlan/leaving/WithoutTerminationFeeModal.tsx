@@ -3,6 +3,7 @@ import { cancelPretermination } from '../../../assets/images/images';
 import { DialogCard } from '../../../components/overlays/DialogCard';
 import { Text } from '../../../components/Text';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
+import { lossText } from './lossText';
 import { useUnsubscribePlan } from './useUnsubscribePlan';
 
 type Props = {
@@ -30,7 +31,7 @@ export function WithoutTerminationFeeModal({ show, setShow, currentPlan, deleteT
       onClose={close}
       picture={cancelPretermination}
       title="Are you sure you want to unsubscribe?"
-      text="Your lock in period is about to end. No termination fee will be charged."
+      text={`${currentPlan ? lossText(currentPlan) : ''} No termination fee will be charged.`}
       buttons={[
         { label: 'Cancel, go back', color: Colors.orange, onPress: close },
         { label: 'Yes, unsubscribe me', color: Colors.orange, plain: true, onPress: proceed },

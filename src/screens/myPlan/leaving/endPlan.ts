@@ -1,7 +1,7 @@
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
-import { type EndedPlan, findEnded } from '../../../services/plans/standing';
+import { type EndedPlan, findEnded, justEnded } from '../../../services/plans/standing';
 import { lookFor } from '../../../utils/flow';
 import { SubscriptionPlanToCancel } from '../graphql/leavingDocuments';
 
@@ -12,7 +12,7 @@ import { SubscriptionPlanToCancel } from '../graphql/leavingDocuments';
 export async function endPlan(plan: HeldPlan): Promise<EndedPlan | undefined> {
   try {
     const { data } = await client.mutate({ mutation: SubscriptionPlanToCancel, variables: { subsId: plan.id } });
-    if (data?.subscriptionPlanToCancel) return data.subscriptionPlanToCancel;
+    if (data?.subscriptionPlanToCancel) return justEnded(data.subscriptionPlanToCancel);
     throw new Unanswered();
   } catch (failure) {
     const kind = failureKind(failure);

@@ -6,7 +6,7 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
 import { keepCard } from '../../../services/plans/keepCard';
-import { type EndedPlan, findEnded } from '../../../services/plans/standing';
+import { type EndedPlan, justEnded } from '../../../services/plans/standing';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
@@ -34,13 +34,12 @@ export function useFeePayment(plan: HeldPlan | undefined, { fee = 0, askPrice }:
       const variables = { subsId: plan!.id, tokenId, authId };
       const { data } = await client.mutate({ mutation: UserSubscriptionPlanToCancel, variables });
       if (!data?.subscriptionPlanToCancel) throw new Unanswered();
-      return data.subscriptionPlanToCancel;
+      return justEnded(data.subscriptionPlanToCancel);
     },
-    find: () => findEnded(plan!),
-    onPaid(ended, paid) {
+    onPaid({ plan: ended, paid, purchase }) {
       // A card that was given for this payment only is kept nowhere.
       if (paid && !PaymentStore.store.isForOnce) keepCard();
-      const page = <UnsubscriptionSuccessTransaction ended={ended} amountPaid={paid} deleteType={deleteType} />;
+      const page = <UnsubscriptionSuccessTransaction purchase={purchase} ended={ended} amountPaid={paid} deleteType={deleteType} />;
       navigation.navigate('SubscriptionTransactionSnapshot', { Content: page });
     },
   });

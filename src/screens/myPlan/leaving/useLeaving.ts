@@ -19,17 +19,18 @@ export async function readTerms(subsId: number) {
 
 type WaysOn = { ask: (question: 'free' | 'locked') => void; payFee: () => void };
 
-/** The way out of a plan: a question where nothing is due, a warning in the lock-in period, else the fee itself. */
-export function useLeaving(plan: HeldPlan | undefined, { ask, payFee }: WaysOn) {
+/** A question where nothing is due, a warning in the lock-in period, else the fee itself. */
+export function wayOut({ isLockedIn, fee }: Awaited<ReturnType<typeof readTerms>>, { ask, payFee }: WaysOn): () => void {
+  if (fee <= 0) return () => ask('free');
+  return isLockedIn ? () => ask('locked') : payFee;
+}
+
+/** The way out of a plan. */
+export function useLeaving(plan: HeldPlan | undefined, ways: WaysOn) {
   const { run } = useAction(
-    async () => {
-      if (!plan) return payFee;
-      const { isLockedIn, fee } = await readTerms(plan.id);
-      if (fee <= 0) return () => ask('free');
-      return isLockedIn ? () => ask('locked') : payFee;
-    },
+    async () => (plan ? wayOut(await readTerms(plan.id), ways) : ways.payFee),
     // The next page asks for the fee by itself, and says what kept it away.
-    { onFailure: payFee },
+    { onFailure: ways.payFee },
   );
   return { decide: run };
 }

@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
@@ -12,7 +12,7 @@ import { formatDate } from '../../../utils/dates';
 import { lineSlop } from '../../../utils/hitSlop';
 
 type Props = {
-  name?: ReactNode;
+  name?: string | null;
   tagline?: string | null;
   /** Without one no date shows. */
   expiryDate?: string | number | null;

@@ -7,6 +7,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import { Separator } from '../../../components/layout/Separator';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { Shimmer } from '../../../components/lists/Shimmer';
+import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
@@ -56,45 +57,51 @@ export function PaymentMethod() {
         </Text>
       </View>
       <ScrollView contentContainerStyle={styles.content}>
-        {loading && <Shimmer height={64} />}
-        {cards.length > 0 && <Title>{plan && cards.length === 1 ? 'Saved payment' : 'Saved payments'}</Title>}
-        {cards.map((card) => (
-          <View key={card.id}>
+        {/* What comes late would push the others down, under the finger. */}
+        {loading ? (
+          <ShimmerLoading type="list" iconType="" />
+        ) : (
+          <>
+            {cards.length > 0 && <Title>{plan && cards.length === 1 ? 'Saved payment' : 'Saved payments'}</Title>}
+            {cards.map((card) => (
+              <View key={card.id}>
+                <PaymentSetting
+                  image={getCardImage(card.maskedCardNumber)}
+                  title={card.paymentProcessor ?? ''}
+                  details={lastDigits(card.maskedCardNumber)}
+                  isDefault={card.isDefault ?? false}
+                  onPress={() => chooseCard(card)}
+                />
+                <Separator />
+              </View>
+            ))}
+            {cards.length > 0 && <Title>Other payment method</Title>}
             <PaymentSetting
-              image={getCardImage(card.maskedCardNumber)}
-              title={card.paymentProcessor ?? ''}
-              details={lastDigits(card.maskedCardNumber)}
-              isDefault={card.isDefault ?? false}
-              onPress={() => chooseCard(card)}
+              image={AddCardLogo}
+              title="Credit/Debit card"
+              details="Visa, Mastercard"
+              button={<Picture source={IconOpenDetails} width={6} height={12} />}
+              onPress={addCard}
             />
             <Separator />
-          </View>
-        ))}
-        {cards.length > 0 && <Title>Other payment method</Title>}
-        <PaymentSetting
-          image={AddCardLogo}
-          title="Credit/Debit card"
-          details="Visa, Mastercard"
-          button={<Picture source={IconOpenDetails} width={6} height={12} />}
-          onPress={addCard}
-        />
-        <Separator />
-        {methods.loading && plan?.wallets !== false && <Shimmer height={64} />}
-        {wallets.map((name) => {
-          const { label, logoSrc } = getPaymentDisplay(name);
-          return (
-            <View key={name}>
-              <PaymentSetting image={logoSrc} title={label} onPress={() => chooseWallet(name)} />
-              <Separator />
-            </View>
-          );
-        })}
-        {isFailed && (
-          <ListMessage
-            title="Not everything could be loaded"
-            text={errorText(isFailed)}
-            onRetry={() => Promise.all([error && refetch(), methods.error && methods.refetch()])}
-          />
+            {methods.loading && plan?.wallets !== false && <Shimmer height={64} />}
+            {wallets.map((name) => {
+              const { label, logoSrc } = getPaymentDisplay(name);
+              return (
+                <View key={name}>
+                  <PaymentSetting image={logoSrc} title={label} onPress={() => chooseWallet(name)} />
+                  <Separator />
+                </View>
+              );
+            })}
+            {isFailed && (
+              <ListMessage
+                title="Not everything could be loaded"
+                text={errorText(isFailed)}
+                onRetry={() => Promise.all([error && refetch(), methods.error && methods.refetch()])}
+              />
+            )}
+          </>
         )}
       </ScrollView>
     </BaseScreen>

@@ -10,11 +10,14 @@ import type { PricedOrder } from '../../../graphql/pharmacyCheckoutQueries';
 import { lessened, peso, pesoOrFree } from '../../../utils/money';
 
 type Amounts = Pick<PricedOrder, 'itemSubTotal' | 'totalDeliveryFee'> &
-  Partial<Pick<PricedOrder, 'voucherDetails' | 'itemDiscount' | 'deliveryDiscount' | 'isFreeDelivery'>>;
+  Partial<Pick<PricedOrder, 'voucherDetails' | 'itemDiscount' | 'deliveryDiscount' | 'isFreeDelivery'>> & {
+    /** All that came off, where nobody knows what for. */
+    discount?: number;
+  };
 
 /** What the amount is made of. Greyed while another price is asked for. */
 export function PaymentDetails({ priced, isOld = false }: { priced: Amounts; isOld?: boolean }) {
-  const { itemSubTotal, totalDeliveryFee, voucherDetails, itemDiscount, deliveryDiscount, isFreeDelivery } = priced;
+  const { itemSubTotal, totalDeliveryFee, voucherDetails, itemDiscount, deliveryDiscount, isFreeDelivery, discount = 0 } = priced;
   const [isClosed, setIsClosed] = useState(false);
   const voucher = voucherDetails?.data;
   return (
@@ -41,6 +44,7 @@ export function PaymentDetails({ priced, isOld = false }: { priced: Amounts; isO
         {Boolean(voucher?.shipping_discount_value) && (
           <AmountRow label="Shipping discount" note={voucher?.voucher_code} value={lessened(deliveryDiscount)} isDiscount />
         )}
+        {discount >= 0.01 && <AmountRow label="Discount" value={lessened(discount)} isDiscount />}
       </View>
     </>
   );

@@ -46,6 +46,7 @@ export function CartList({ cart, header, onRemove, onInstruct }: Props) {
       whenEmpty={<EmptyCart />}
       refresh={cart.reload}
       onEndReached={cart.loadMore}
+      tryAgain={cart.tryAgain}
       onEndReachedThreshold={0.5}
       keyboardShouldPersistTaps="handled"
       // On iOS it also scrolls to the quantity that is typed.

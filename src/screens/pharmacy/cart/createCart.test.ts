@@ -3,6 +3,7 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Refused } from '../../../services/failure';
 import { LocationStore } from '../../../stores/LocationStore';
+import { emptyUserStores } from '../../../stores/userStore';
 import { createCart } from './createCart';
 import { handOff } from './handOff';
 
@@ -40,9 +41,34 @@ function answerChange({ mutation, variables: { itemId, itemIds, item } }: Change
 async function open() {
   const cart = createCart();
   await cart.reload();
-  const shown = () => Object.fromEntries((cart.store.groups ?? []).flatMap(({ items }) => items.map((one) => [one._id, one.quantity])));
+  const shown = () =>
+    Object.fromEntries((cart.store.groups ?? []).flatMap(({ items }) => items.flatMap((one) => (one.isLeaving ? [] : [[one._id, one.quantity]]))));
   return { cart, shown };
 }
+
+/** The next answer comes only when it is called for, and tells what was true when it was asked for. */
+function holdReading() {
+  let answer = () => {};
+  jest.mocked(client.query).mockImplementationOnce((options) => {
+    const asked = answerQuery(options as never);
+    return new Promise((resolve) => (answer = () => resolve(asked as never)));
+  });
+  return () => act(answer);
+}
+
+/** The next change reaches the backend only when it is called for. */
+function holdChange() {
+  let arrive = () => {};
+  jest.mocked(client.mutate).mockImplementationOnce(
+    (options) => new Promise((resolve, reject) => (arrive = () => void Promise.resolve().then(() => answerChange(options as never)).then(resolve as never, reject))),
+  );
+  return () => act(arrive);
+}
+
+const act = async (work: () => void) => {
+  work();
+  await pass(0);
+};
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
@@ -51,6 +77,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.mocked(client.query).mockImplementation(async (options) => answerQuery(options as never) as never);
   jest.mocked(client.mutate).mockImplementation(async (options) => answerChange(options as never) as never);
+  emptyUserStores();
   LocationStore.setDefaultLocation({ longitude: 121, latitude: 14, fullAddress: 'Home' });
   [held, heard, fate] = [{ tea: 1, salt: 2 }, [], undefined];
 });
@@ -125,4 +152,63 @@ it('a line that could not be removed is there again', async () => {
   await cart.remove(['tea']);
   expect(shown()).toEqual({ salt: 2 });
   expect(jest.mocked(showAlert).mock.calls.map(([{ title }]) => title)).toEqual([expect.any(String), 'Remove success']);
+});
+
+it('what is changed while the cart is read stays, whatever the answer says', async () => {
+  held = { tea: 1, salt: 2, soap: 3 };
+  const { cart, shown } = await open();
+  const ticked = () => cart.store.groups?.flatMap(({ items }) => items.flatMap(({ _id, isTicked }) => (isTicked ? _id : [])));
+  cart.tick(true);
+  const answer = holdReading();
+  void cart.reload();
+  await pass(0);
+  // Coming back to the cart begins anew at once, not with the answer.
+  expect(ticked()).toEqual([]);
+  cart.tick(true, ({ _id }) => _id === 'tea');
+  cart.setQuantity('tea', 2);
+  void cart.setConsent('salt', 'cancel-order');
+  void cart.remove(['soap']);
+  await pass(1000);
+  cart.setQuantity('salt', 5);
+  await answer();
+  expect(shown()).toEqual({ tea: 2, salt: 5 });
+  expect(ticked()).toEqual(['tea']);
+  expect(cart.store.groups?.[0].items.find(({ _id }) => _id === 'salt')?.consent).toBe('cancel-order');
+  await pass(1000);
+  expect(held).toEqual({ tea: 2, salt: 5 });
+});
+
+it.each([
+  ['arrives', undefined, { tea: 5, salt: 2 }],
+  ['is refused', 'refused', { tea: 2, salt: 2 }],
+] as const)('the next visit knows what the last one still sends, and sends its own after it: it %s', async (_, end, left) => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 4);
+  void cart.settle();
+  await pass(0);
+  const next = await open();
+  expect(next.shown()).toEqual({ tea: 4, salt: 2 });
+  if (!end) next.cart.setQuantity('tea', 5);
+  await pass(1000);
+  expect(heard).toEqual([]);
+  held.tea = 2;
+  fate = end;
+  await arrive();
+  await pass(1000);
+  expect(next.shown()).toEqual(left);
+  expect(held).toEqual(left);
+});
+
+it('after a change and the reading behind it have failed, another try makes up for both, and ticks stay', async () => {
+  const { cart, shown } = await open();
+  cart.tick(true);
+  fate = 'request lost';
+  for (let reads = 0; reads < 2; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+  cart.setQuantity('tea', 5);
+  await pass(1000);
+  expect(cart.store.error).toBeTruthy();
+  await cart.tryAgain();
+  expect([cart.store.error, shown(), held]).toEqual([undefined, { tea: 5, salt: 2 }, { tea: 5, salt: 2 }]);
+  expect(cart.store.groups?.[0].items.every(({ isTicked }) => isTicked)).toBe(true);
 });

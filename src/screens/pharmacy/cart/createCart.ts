@@ -9,6 +9,7 @@ import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import type { ItemConsent } from '../../../utils/enumerations';
 import { CartRemark, countIn, type Group, groupsOf, isWaiting, type Line, withPage } from './lines';
+import { inTurn, newsSince, now, settled, tell } from './told';
 
 const PAGE = 10;
 /** The backend hears of a quantity once the person has rested for so long. */
@@ -37,7 +38,6 @@ export type Cart = ReturnType<typeof createCart>;
 export function createCart() {
   const store = proxy<State>({ page: 1, hasNextPage: false, loading: true, pricesChanged: false, noteClosed: false });
   const timers = new Map<string, ReturnType<typeof setTimeout>>();
-  const sending = new Map<string, Promise<boolean>>();
   let questions = 0;
 
   const lines = (): Line[] => (store.groups ?? []).flatMap(({ items }) => items);
@@ -45,17 +45,18 @@ export function createCart() {
 
   const change = (id: string, changes: Partial<Line>) => void Object.assign(lineBy(id) ?? {}, changes);
 
-  /** Only the answer to the latest question counts; an earlier one gives nothing. */
-  async function ask(paging: { limit: number; page: number }) {
+  /** Only the answer to the latest question counts; an earlier one gives nothing. What was changed meanwhile stays. */
+  async function ask(paging: { limit: number; page: number }): Promise<Group[] | undefined> {
     const { longitude, latitude } = LocationStore.store.DefaultLocation;
     if (longitude === null || latitude === null) return undefined;
     const mine = (questions += 1);
+    const asked = now();
     store.loading = true;
     try {
       const { data } = await client.query({ query: GET_CART_V2, variables: { ...paging, longitude, latitude }, fetchPolicy: 'no-cache' });
       if (mine !== questions) return undefined;
       Object.assign(store, { hasNextPage: data?.getCartV2?.hasNextPage ?? false, error: undefined });
-      return data?.getCartV2?.docs ?? [];
+      return groupsOf(data?.getCartV2?.docs ?? [], store.groups ?? [], (id) => newsSince(asked, id));
     } catch (error) {
       if (mine !== questions) return undefined;
       store.error = error;
@@ -65,12 +66,11 @@ export function createCart() {
     }
   }
 
-  /** Page 1 begins the list anew, with nothing ticked. */
+  /** Page 1 begins the list anew. */
   async function read(page: number): Promise<void> {
     try {
-      const docs = await ask({ limit: PAGE, page });
-      if (!docs) return;
-      const found = groupsOf(docs);
+      const found = await ask({ limit: PAGE, page });
+      if (!found) return;
       store.groups = page === 1 ? found : withPage(store.groups ?? [], found);
       Object.assign(store, { page, noteClosed: false });
       if (found.some(({ items }) => items.some(({ remarks }) => remarks?.[0] === CartRemark.PRICE_UPDATED))) store.pricesChanged = true;
@@ -81,44 +81,55 @@ export function createCart() {
 
   /** Finds out what the backend holds of all that is here. Ticks stay. Tells whether it has answered. */
   async function readAgain(): Promise<boolean> {
-    const docs = await ask({ limit: PAGE * store.page, page: 1 }).catch(() => undefined);
-    if (docs) store.groups = groupsOf(docs, store.groups);
-    return Boolean(docs);
+    const found = await ask({ limit: PAGE * store.page, page: 1 }).catch(() => undefined);
+    if (found) store.groups = found;
+    return Boolean(found);
   }
 
   /** Tells the backend a line's quantity, if it doesn't know it, and after what it is being told. Gives whether it agrees. */
   function send(id: string): Promise<boolean> {
     clearTimeout(timers.get(id));
-    const told = (sending.get(id) ?? Promise.resolve(true)).then(async () => {
+    return inTurn([id], async () => {
       const line = lineBy(id);
       if (!line || line.isLeaving || !isWaiting(line)) return true;
-      const { quantity } = line;
+      const { quantity, held } = line;
+      const news = tell([id], { quantity });
       const isHeld = async () => {
-        change(id, { failed: quantity });
+        news.failed();
+        change(id, { failed: quantity, held });
         return (await readAgain()) && lineBy(id)?.held === quantity;
       };
       const isTold = await CartStore.updateQuantity(id, quantity, isHeld);
-      if (isTold) change(id, { held: quantity });
-      else await isHeld();
+      if (isTold) {
+        news.arrived();
+        change(id, { held: quantity });
+      } else await isHeld();
       return isTold;
     });
-    sending.set(id, told);
-    return told;
   }
 
   /** Tells the backend all that it doesn't know yet of these lines. */
   const settle = async (some = lines()): Promise<boolean> => (await Promise.all(some.map(({ _id }) => send(_id)))).every(Boolean);
 
-  return {
+  const cart = {
     store,
     settle,
     readAgain,
     seePrices: () => void (store.pricesChanged = false),
     closeNote: () => void (store.noteClosed = true),
 
+    /** Begins anew, with nothing ticked. */
     async reload(): Promise<void> {
+      cart.tick(false);
       await settle();
+      // What an earlier visit is still sending may fail.
+      void settled().then((hasSent) => hasSent && readAgain());
       await read(1);
+    },
+    /** Makes up for what has failed: a change, a reading, or the next page. */
+    async tryAgain(): Promise<void> {
+      await settle();
+      if ((await readAgain()) && store.hasNextPage) await read(store.page + 1);
     },
     async loadMore(): Promise<void> {
       if (!store.loading && store.hasNextPage) await read(store.page + 1);
@@ -146,20 +157,37 @@ export function createCart() {
     async setConsent(id: string, consent: ItemConsent): Promise<void> {
       const line = lineBy(id);
       if (!line || !(await send(id))) return;
-      const isKept = async () => (await readAgain()) && lineBy(id)?.consent === consent;
-      if (await CartStore.updateConsent(id, { consent, quantity: line.quantity }, isKept)) change(id, { consent });
+      const { consent: before, quantity } = line;
+      await inTurn([id], async () => {
+        const news = tell([id], { consent });
+        const isKept = async () => {
+          news.failed();
+          return (await readAgain()) && lineBy(id)?.consent === consent;
+        };
+        const isTold = await CartStore.updateConsent(id, { consent, quantity }, isKept);
+        if (isTold) news.arrived();
+        else news.failed();
+        change(id, { consent: isTold ? consent : before });
+        return isTold;
+      });
     },
 
     async remove(ids: readonly string[]): Promise<void> {
       const going = () => lines().filter(({ _id }) => ids.includes(_id));
       const mark = (isLeaving: boolean) => going().forEach((line) => (line.isLeaving = isLeaving));
+      const news = tell(ids, { isLeaving: true });
       mark(true);
-      await Promise.all(ids.map((id) => sending.get(id)));
-      if (!(await CartStore.removeProduct([...ids], async () => (await readAgain()) && !going().length))) {
+      const isGone = async () => {
+        news.failed();
+        return (await readAgain()) && !going().length;
+      };
+      if (!(await inTurn(ids, () => CartStore.removeProduct([...ids], isGone)))) {
+        news.failed();
         mark(false);
         await readAgain();
         return;
       }
+      news.arrived();
       for (const group of store.groups ?? []) group.items = group.items.filter(({ _id }) => !ids.includes(_id));
       store.groups = store.groups?.filter(({ items }) => items.length > 0);
       showAlert({ title: 'Remove success' });
@@ -167,4 +195,5 @@ export function createCart() {
       if (store.hasNextPage) await readAgain();
     },
   };
+  return cart;
 }

@@ -1,5 +1,6 @@
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import type { CartLine, StoreGroup } from '../../../graphql/CartQueries';
+import type { News } from './told';
 
 /** What the backend notes on a line. */
 export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;
@@ -26,22 +27,24 @@ export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
 export const isWaiting = ({ quantity, held }: Pick<Line, 'quantity' | 'held'>): boolean => quantity !== held;
 
 /** What the person has done to a line that was here already outlives the backend's answer, but for a quantity that failed. */
-function lineOf(line: CartLine, before?: Line): Line {
-  const held = line.quantity ?? 1;
+function lineOf(line: CartLine, { isLeaving = false, ...news }: News, before?: Line): Line {
+  const held = news.quantity ?? line.quantity ?? 1;
   return {
     ...line,
+    ...news,
     held,
     quantity: before && isWaiting(before) && before.quantity !== before.failed ? before.quantity : held,
     entry: before?.entry,
     isTicked: before?.isTicked ?? false,
     isOutOfStock: line.remarks?.[0] === CartRemark.OOS,
-    isLeaving: before?.isLeaving ?? false,
+    isLeaving,
   };
 }
 
-export function groupsOf(docs: readonly StoreGroup[], known: readonly Group[] = []): Group[] {
+/** `newsOf`: what the answer doesn't know yet of a line. */
+export function groupsOf(docs: readonly StoreGroup[], known: readonly Group[], newsOf: (id: string) => News): Group[] {
   const before = new Map(known.flatMap(({ items }) => items.map((line) => [line._id, line])));
-  return docs.flatMap(({ store, items }) => (store ? [{ store, items: (items ?? []).map((line) => lineOf(line, before.get(line._id))) }] : []));
+  return docs.flatMap(({ store, items }) => (store ? [{ store, items: (items ?? []).map((line) => lineOf(line, newsOf(line._id), before.get(line._id))) }] : []));
 }
 
 /** A later page joins what is here: no pharmacy shows twice. */

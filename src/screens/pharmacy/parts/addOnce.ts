@@ -35,17 +35,17 @@ export async function hasLeftCart(lineId: string): Promise<boolean> {
 }
 
 /**
- * Puts a product into the cart, and gives why it couldn't. When the answer got lost, the product itself tells whether it
- * arrived: adding it again would buy it twice. `shown`: the product as it was before.
+ * Puts a product into the cart. Gives its line, or why it couldn't. When the answer got lost, the product itself tells
+ * whether it arrived: adding it again would buy it twice. `shown`: the product as it was before.
  */
-export async function addOnce(product: ProductToAdd, shown: { isInCart?: unknown }): Promise<Error | undefined> {
+export async function addOnce(product: ProductToAdd, shown: { isInCart?: unknown }): Promise<{ _id?: string } | Error> {
   const before = lineInCart(shown);
   const added = await CartStore.addProduct(product);
-  if (!(added instanceof Error)) return undefined;
+  if (!(added instanceof Error)) return added.addToCart ?? {};
   if (failureKind(added) !== 'unanswered') return added;
 
   const now = await readLine(product._id);
-  if (now && (now.line?.quantity ?? 0) > (before?.quantity ?? 0)) return undefined;
+  if (now?.line && (now.line.quantity ?? 0) > (before?.quantity ?? 0)) return now.line;
   // The product tells of one line only: of another pharmacy's it may say nothing.
   const isOther = before && before.sku?.company?._id !== product.skus?.[0]?.partner?._id;
   return now && !isOther ? added : new Error(UNKNOWN);

@@ -9,8 +9,8 @@ import { addOnce } from '../parts/addOnce';
 /** Puts the selected product into the cart and says how it went. */
 export async function addToCart(shown: Product, consentName: ItemConsent): Promise<void> {
   const selected = ProductReplacementStore.store.selectedProduct as ProductToAdd;
-  const failure = await addOnce({ ...selected, consentName }, shown);
-  if (!failure) return ProductReplacementStore.setShowSuccessAddToCart(true);
-  CartStore.setFailedErrorMessage(errorText(failure));
+  const added = await addOnce({ ...selected, consentName }, shown);
+  if (!(added instanceof Error)) return ProductReplacementStore.setShowSuccessAddToCart(true);
+  CartStore.setFailedErrorMessage(errorText(added));
   return ProductReplacementStore.setShowFailedAddToCart(true);
 }

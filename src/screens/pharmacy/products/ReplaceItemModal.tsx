@@ -20,9 +20,11 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
   const { run, busy } = useAction(
     async () => {
       const { id } = CartStore.store.cartReplaceItem;
-      await CartStore.removeProduct([id], () => hasLeftCart(id));
-      const failure = await addOnce(data, data);
-      if (failure) throw failure;
+      // What can't be added leaves the cart as it was.
+      const added = await addOnce(data, data);
+      if (added instanceof Error) throw added;
+      // The same medicine again has only made its line grow. In doubt both stay.
+      if (added._id && added._id !== id) await CartStore.removeProduct([id], () => hasLeftCart(id));
       return () => navigation.navigate('Cart', { enabledBack: true });
     },
     {

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
+import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import type { Position } from '../../../platform/location/position';
 import type { Region } from '../../../platform/map/region';
@@ -29,8 +30,6 @@ const STILL = 0.00001;
 const isSame = (one: Position, other: Position) =>
   Math.abs(one.latitude - other.latitude) < STILL && Math.abs(one.longitude - other.longitude) < STILL;
 
-const tell = (failure: unknown) => showAlert({ title: errorText(failure) });
-
 /**
  * A pin on the map and the address under it. They belong together: the address of a place that the pin has left
  * never counts, and whoever needs the address waits for the one under the pin. Where no place is known, the map only
@@ -38,6 +37,7 @@ const tell = (failure: unknown) => showAlert({ title: errorText(failure) });
  */
 export function usePin(known: Pinned | null, near: Position | null) {
   const { width, height } = useWindowDimensions();
+  const isMounted = useIsMounted();
   const [region, setRegion] = useState<Region>(() => ({
     ...(known?.position ?? near ?? { latitude: LATITUDE, longitude: LONGITUDE }),
     latitudeDelta: LATITUDE_DELTA,
@@ -83,6 +83,9 @@ export function usePin(known: Pinned | null, near: Position | null) {
   }
 
   useEffect(() => () => clearTimeout(timer.current), []);
+
+  // Of a pin that is forgotten nobody needs to hear.
+  const tell = (failure: unknown) => isMounted() && showAlert({ title: errorText(failure) });
 
   return {
     region,

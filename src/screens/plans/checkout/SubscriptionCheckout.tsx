@@ -10,8 +10,9 @@ import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { AmounToPay } from '../../../components/payments/AmounToPay';
 import { PaymentOption } from '../../../components/payments/PaymentOption';
 import { planPaymentPage } from '../../../components/plans/planPaymentPage';
+import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useParams';
-import { planPrice } from '../../../services/plans/planPrice';
+import { lockInNotice, planPrice } from '../../../services/plans/planPrice';
 import { numberFormat } from '../../../utils/CommonUtils';
 import { asWritten, peso } from '../../../utils/money';
 import { SameSubscriptionToSubscribeModal, UpgradeDownGrade } from '../details/notices';
@@ -22,6 +23,7 @@ import { useSubscriptionPayment } from './useSubscriptionPayment';
 export function SubscriptionCheckoutMain() {
   const { plan, buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(useParams('SubscriptionCheckout').plan);
   const { price } = planPrice(plan);
+  const lockIn = lockInNotice(plan);
 
   const page = planPaymentPage(payment);
   if (page) return page;
@@ -34,6 +36,11 @@ export function SubscriptionCheckoutMain() {
         <PaymentOption startsWithDefault />
         <Section title="Order summary">
           <AmountRow label="Item total" value={asWritten('₱', numberFormat(price))} />
+          {lockIn && (
+            <Text size="xs" color={Colors.secondaryBlack}>
+              {lockIn}
+            </Text>
+          )}
         </Section>
       </ScrollView>
       <AmounToPay needsCard amount={price} busy={busy} onPayment={buy} />

@@ -67,13 +67,9 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
       hasSent.current = true;
       return subscribe(plan, card);
     },
-    async find() {
-      const now = await standingOf(plan);
-      return now.holds === 'this' ? now.current : undefined;
-    },
-    onPaid(subscription, paid) {
+    onPaid({ plan: subscription, ...receipt }) {
       keepCard();
-      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} paid={paid} /> } });
+      resetTo('Dashboard', { name: 'SubscriptionTransactionSnapshot', params: { Content: <SubscriptionSuccess subscription={subscription} {...receipt} /> } });
     },
   });
 

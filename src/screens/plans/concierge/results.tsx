@@ -8,8 +8,8 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { DetailRows } from '../../../components/layout/DetailRows';
+import { Receipt } from '../../../components/layout/Receipt';
 import { ResultPage } from '../../../components/layout/ResultPage';
-import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { resetTo } from '../../../navigation/navigationRef';
@@ -41,70 +41,71 @@ export function ConciergeTransactionFailed({ tryAgain = () => {}, ...payment }: 
 const leave = () => resetTo('Dashboard', 'ConcierceScreen');
 export const showPlan = () => resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeAvailInfo' }] } });
 
-function ConciergeTransactionSuccess({ transactionId, amount }: { transactionId?: string; amount?: number }) {
+function ConciergeTransactionSuccess({ transactionId, amount, purchase }: { transactionId?: string; amount?: number; purchase?: string }) {
   const [now] = useState(() => formatDate(new Date(), 'dddd, MMMM D, YYYY h:mm A'));
   const { data, loading } = useFreshQuery(SUBSCRIPTION_SNAPSHOTS, transactionId ? { variables: { transactionId }, fetchPolicy: 'network-only' } : undefined);
   const { bundles, loading: isAsking } = useBundles();
   const expiry = bundles.find(({ name }) => name === CONCIERGE)?.expiryDate;
   const until = expiry ? `Active until: ${formatDate(expiry, 'MMM D, YYYY')}` : '';
   useLandingEvent('concierge_details_page');
-  useBackGuard(leave);
   const paid = data?.subscriptionSnapshot;
   // Of a package that another phone has paid for, nobody knows the amount.
   const total = peso(paid?.totalPayment ?? amount);
   return (
     <BaseScreen>
-      <ResultPage
-        right={<GetHelp page="Concierge Transaction Success" transactionNumber={transactionId} />}
-        picture={successCard}
-        pictureSize={68}
-        title="Transaction Success"
-        text="Thank you for choosing VeloraMD"
-        buttons={[{ label: 'Okay', onPress: leave }]}
-      >
-        <BoughtCard note={isAsking && !until ? undefined : until} onDetails={showPlan}>
-          <ConciergeCard height={140} />
-        </BoughtCard>
-        {loading ? (
-          <CheckoutOrderSummaryLoader />
-        ) : (
-          <>
-            <DetailRows
-              title="Transaction Details"
-              rows={[
-                ...(transactionId ? [{ label: 'Transaction No.', value: paid?.transactionId ?? transactionId, color: Colors.primary }] : []),
-                { label: 'Transaction date', value: now },
-              ]}
-            />
-            {total !== '' && (
+      <Receipt purchase={purchase} onBack={leave}>
+        <ResultPage
+          right={<GetHelp page="Concierge Transaction Success" transactionNumber={transactionId} />}
+          picture={successCard}
+          pictureSize={68}
+          title="Transaction Success"
+          text="Thank you for choosing VeloraMD"
+          buttons={[{ label: 'Okay', onPress: leave }]}
+        >
+          <BoughtCard note={isAsking && !until ? undefined : until} onDetails={showPlan}>
+            <ConciergeCard height={140} />
+          </BoughtCard>
+          {loading ? (
+            <CheckoutOrderSummaryLoader />
+          ) : (
+            <>
               <DetailRows
-                title="Payment Details"
+                title="Transaction Details"
                 rows={[
-                  {
-                    label: 'Amount to paid',
-                    note: '(incl. VAT)',
-                    isTotal: true,
-                    value: (
-                      <View style={styles.paid}>
-                        <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
-                        <Text font="Gilroy-Bold" size="md">{total}</Text>
-                      </View>
-                    ),
-                  },
+                  ...(transactionId ? [{ label: 'Transaction No.', value: paid?.transactionId ?? transactionId, color: Colors.primary }] : []),
+                  { label: 'Transaction date', value: now },
                 ]}
               />
-            )}
-          </>
-        )}
-      </ResultPage>
+              {total !== '' && (
+                <DetailRows
+                  title="Payment Details"
+                  rows={[
+                    {
+                      label: 'Amount to paid',
+                      note: '(incl. VAT)',
+                      isTotal: true,
+                      value: (
+                        <View style={styles.paid}>
+                          <Picture source={receiptLogo(paid?.paymentMethod) ?? defaultCardType} width={20} height={20} />
+                          <Text font="Gilroy-Bold" size="md">{total}</Text>
+                        </View>
+                      ),
+                    },
+                  ]}
+                />
+              )}
+            </>
+          )}
+        </ResultPage>
+      </Receipt>
     </BaseScreen>
   );
 }
 
 /** How the purchase of the concierge's plan ended. */
 export function ConciergeTransactionDetails() {
-  const { type, tryAgain, transactionId, amount } = useRoute<RouteProp<ConciergeScreens, 'ConciergeTransactionDetails'>>().params ?? {};
-  if (type === 'success') return <ConciergeTransactionSuccess transactionId={transactionId} amount={amount} />;
+  const { type, tryAgain, transactionId, amount, purchase } = useRoute<RouteProp<ConciergeScreens, 'ConciergeTransactionDetails'>>().params ?? {};
+  if (type === 'success') return <ConciergeTransactionSuccess transactionId={transactionId} amount={amount} purchase={purchase} />;
   return <ConciergeTransactionFailed tryAgain={tryAgain} transactionId={transactionId} />;
 }
 

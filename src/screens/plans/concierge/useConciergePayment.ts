@@ -1,18 +1,19 @@
 import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
-import { resetTo } from '../../../navigation/navigationRef';
+import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { failureKind, NotSent, Refused, Unanswered } from '../../../services/failure';
 import type { PaymentOrder } from '../../../services/payments/payment';
-import { type FoundPayment, isPending } from '../../../services/payments/readPayment';
 import { usePayment } from '../../../services/payments/usePayment';
-import { lookForPackage, readEnd } from '../../../services/plans/packages';
-import { digestOf, inDoubt, mostOpen, startedPurchases } from '../../../services/purchases/startedPurchases';
+import { readEnd } from '../../../services/plans/packages';
+import { findEarlier } from '../../../services/purchases/judge';
+import { digestOf, startedPurchases } from '../../../services/purchases/startedPurchases';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
+import { insist } from '../../../utils/flow';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
 
 type Order = Pick<PaymentOrder, 'amount' | 'askPrice'> & {
@@ -25,16 +26,13 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
   const isMounted = useIsMounted();
   /** The end of what the person holds, before this payment. */
   const before = useRef<string>(undefined);
-  /** What has brought it, and what its receipt tells: nothing where that was another phone's payment. */
-  const bought = useRef<{ by?: string; isOpen?: boolean; transactionId?: string; amount?: number }>({});
 
-  const readStarted = async () => (await startedPurchases.of('package')).filter(({ plan }) => plan === planId);
+  const wanted = async () => ({ kind: 'package', plan: planId, digest: await digestOf(discounts) }) as const;
 
   /** The offer opens also for a holder whose plan could not be checked. What a payment on this phone has brought, `find` tells. */
   async function isHeld(): Promise<boolean> {
     before.current = await readEnd(planId);
-    const until = Date.parse(before.current ?? '');
-    return until > Date.now() && !(await readStarted()).some((one) => until > (Date.parse(one.before ?? '') || 0));
+    return Date.parse(before.current ?? '') > Date.now() && (await findEarlier(await wanted()))?.is !== 'bought';
   }
 
   async function initialize(method: PaymentMethod) {
@@ -46,22 +44,6 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     if (errors?.length) throw new Refused(errors[0].message ?? undefined);
     if (!paymentInfo) throw new Unanswered();
     return paymentInfo;
-  }
-
-  async function find(): Promise<FoundPayment | null> {
-    const digest = await digestOf(discounts);
-    const pending: FoundPayment[] = [];
-    for (const started of await readStarted()) {
-      const { payment, isThere } = await lookForPackage(started);
-      const isPaid = payment?.outcome === 'captured';
-      if (isPaid || isThere) {
-        bought.current = { by: started.id, isOpen: isPending(payment), ...(isPaid && { transactionId: started.transactionId, amount: payment.amount }) };
-        return { paymentId: null, ...payment, outcome: 'captured' };
-      }
-      if (payment?.outcome === 'refused') await startedPurchases.remove(started.id);
-      else pending.push({ ...(payment ?? inDoubt(started)), isForOther: started.digest !== digest });
-    }
-    return mostOpen(pending);
   }
 
   const { pay, ...payment } = usePayment({
@@ -77,12 +59,10 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
       });
       // While the bank asked, another phone may have bought it.
       if (end !== before.current) throw new Refused('You already have this plan. Nothing has been paid this time.');
-      const id = await startedPurchases.add({ kind: 'package', plan: planId, before: before.current, digest: await digestOf(discounts), method, amount });
+      const id = await startedPurchases.add({ ...(await wanted()), before: before.current, method, amount });
       try {
         const paymentInfo = await initialize(method);
-        const ids = { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined };
-        await startedPurchases.note(id, ids);
-        bought.current = { by: id, transactionId: ids.transactionId, amount };
+        await startedPurchases.note(id, { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined });
         return paymentInfo;
       } catch (failure) {
         const kind = failureKind(failure);
@@ -92,15 +72,14 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
         throw failure;
       }
     },
-    find,
+    find: async () => (await findEarlier(await wanted()))?.payment ?? null,
     async onPaid() {
-      // An earlier payment may have gone through in place of the last one.
-      await find().catch(() => undefined);
+      // An earlier payment may have gone through in place of the last one. Without an answer Home tells.
+      const earlier = await insist(async () => findEarlier(await wanted())).catch(() => null);
       if (!isMounted()) return;
-      const { by, isOpen, ...paid } = bought.current;
-      // One that can still be paid stays in sight.
-      if (by) void (isOpen ? startedPurchases.note(by, { isRead: true }) : startedPurchases.tell(by));
-      const params = { type: 'success', ...paid };
+      if (earlier?.result?.kind !== 'package') return goHome();
+      const { transactionId, paid } = earlier.result;
+      const params = { type: 'success', transactionId, amount: paid, purchase: earlier.id };
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
   });

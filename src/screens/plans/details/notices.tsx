@@ -74,6 +74,7 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
       <Text size="xs" color={Colors.secondaryBlack} align="center">
         Your new billing due date will be the date of your latest subscription change.
       </Text>
+      <Text align="center">Plans can’t be changed in the app yet: to take this one, your present plan has to end first.</Text>
       <ActionButtons
         sideBySide
         actions={[

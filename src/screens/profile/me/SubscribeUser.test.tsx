@@ -15,7 +15,7 @@ const ofPlan = nothingElse(
     'benefits vouchers prerequisitePlans status createdAt currentSnapshot',
 );
 const ofSubscription = nothingElse(
-  'isLegacy userDetailId correlator recurringPaymentId nextAction nextDate retryCount retryDays trialDate subscribeDate activateDate ' +
+  'isLegacy userDetailId correlator recurringPaymentId nextAction retryCount retryDays trialDate subscribeDate activateDate ' +
     'unsubscribeDate suspendDate resumeDate campaign referrer channel unsubscribeChannel tokenId authenticationId',
 );
 const plan = (id: number, name: string, description = 'Active', expiry = inDays(9)) => ({
@@ -23,6 +23,7 @@ const plan = (id: number, name: string, description = 'Active', expiry = inDays(
   ...ofSubscription,
   id,
   expiry,
+  nextDate: expiry,
   status: { __typename: 'RecordStatus', ...ofStatus, description },
   subscriptionPlan: { __typename: 'SubscriptionPlan', ...ofPlan, id, name },
 });
@@ -36,9 +37,9 @@ async function show(answer: object[] | 'failure') {
 
 const shown = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ props }) => props.children);
 
-test('the newest plan comes first, without those that were cancelled; one that ran out is due', async () => {
-  await show([plan(1, 'Plan A'), plan(2, 'Plan B', 'Cancelled'), plan(3, 'Plan C', 'cancelled', inDays(-1))]);
-  expect([shown(/^Plan/), shown(/Bill Due/).length, shown(new RegExp(OFFER)).length]).toEqual([['Plan C', 'Plan A'], 1, 0]);
+test('the newest plan comes first, without those that were cancelled; one that ran out is due, if a bill follows', async () => {
+  await show([plan(1, 'Plan A'), plan(2, 'Plan B', 'Cancelled'), plan(3, 'Plan C', 'cancelled', inDays(-1)), { ...plan(4, 'Plan D', 'Active', inDays(-1)), nextDate: null }]);
+  expect([shown(/^Plan/), shown(/Bill Due/).length, shown(new RegExp(OFFER)).length]).toEqual([['Plan D', 'Plan C', 'Plan A'], 1, 0]);
 });
 
 test.each([

@@ -13,7 +13,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { outside } from '../../../platform/outside';
 import { AuthService } from '../../../services/AuthService';
 import { failureKind } from '../../../services/failure';
-import { openSession } from '../../../services/support/sendbirdCreds';
+import { openChatSession } from '../../../services/support/sendbirdCreds';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
 import { isWebAddress } from '../../../utils/addresses';
@@ -31,7 +31,7 @@ export function ChatLanding({ channelUrl }: { channelUrl: string }) {
   /** Gives the way on. */
   async function find(): Promise<() => void> {
     const wasUp = SendbirdStore.store.token !== null;
-    if (!(await openSession())) return leave;
+    if (!(await openChatSession())) return leave;
     const connection = SendbirdStore.store.sendbird.connection();
     const channel = await connection.getChannel(channelUrl);
     if (channel.channelType === 'group' && channel.name === 'Group Channel') {

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { breaks } from '../../../services/live/breaks';
-import { openSession } from '../../../services/support/sendbirdCreds';
+import { openChatSession } from '../../../services/support/sendbirdCreds';
 import { SendbirdStore } from '../../../stores/SendbirdStore';
 
 /** Brings the chat session up for a page of conversations, again after a lost connection. */
@@ -12,7 +12,7 @@ export function useChatSession() {
 
   const open = useCallback(
     () =>
-      openSession().then(
+      openChatSession().then(
         () => setState({ isKnown: true }),
         (error) => setState({ isKnown: false, error }),
       ),

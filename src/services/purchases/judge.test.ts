@@ -1,0 +1,121 @@
+import { client } from '../client';
+import * as orders from '../orders/lookForOrder';
+import type { FoundPayment, Outcome } from '../payments/readPayment';
+import * as packages from '../plans/packages';
+import { findEarlier, markRead, unread } from './judge';
+import { type Order, startedPurchases } from './startedPurchases';
+
+jest.mock('../client', () => ({ client: { query: jest.fn() } }));
+jest.mock('../orders/lookForOrder');
+jest.mock('../plans/packages');
+jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual<typeof import('node:crypto')>('node:crypto').randomUUID }));
+
+const DAY = 24 * 3_600_000;
+const start = Date.now();
+let now = start;
+jest.spyOn(Date, 'now').mockImplementation(() => now);
+
+const signIn = (_id: string) => jest.mocked(client.query).mockResolvedValue({ data: { fetchUserDataV2: { _id } } } as never);
+
+/** What the backend holds: each payment's outcome, and the lines of each order. */
+const told: { payments: Record<string, Outcome | 'no answer'>; orders: Record<string, string[]> } = { payments: {}, orders: {} };
+
+jest.mocked(orders.readOrderIds).mockImplementation(async () => Object.keys(told.orders));
+jest.mocked(orders.lookForOrder).mockImplementation(async ({ transactionId = '', lines, before }) => {
+  const outcome = told.payments[transactionId];
+  if (outcome === 'no answer') throw new Error('No answer');
+  const created = { amountToRefund: 0 } as never;
+  const payment: FoundPayment | null = outcome ? { paymentId: transactionId, outcome } : null;
+  if (outcome === 'captured') return { payment, placed: [{ lines: lines.map(({ id }) => id), transactionId, created }] };
+  const news = Object.entries(told.orders).filter(([id]) => !before?.includes(id));
+  return { payment, placed: news.map(([id, all]) => ({ lines: all.filter((line) => lines.some((one) => one.id === line)), transactionId: id, created })) };
+});
+
+const order = (...ids: string[]): Order => ({ kind: 'medicines', digest: '', lines: ids.map((id) => ({ id, sku: id, quantity: 1 })), before: [] });
+
+/** By wallet, where its transaction is named; else by a card whose start got no answer. */
+async function begin(purchase: Order, transactionId?: string) {
+  const id = await startedPurchases.add({ ...purchase, method: transactionId ? 'PH_GCASH' : 'CARD', amount: 100 });
+  if (transactionId) await startedPurchases.note(id, { transactionId });
+  return id;
+}
+
+const numbers = async () => (await unread()).results.map(({ result }) => 'transactionId' in result && result.transactionId);
+const left = async () => (await startedPurchases.own()).length;
+
+beforeEach(async () => {
+  now = start;
+  Object.assign(told, { payments: {}, orders: {} });
+  await startedPurchases.change(() => []);
+  signIn('maria');
+});
+
+test.each([
+  ['both, of which one was ordered', ['a', 'b'], { is: 'partly', ordered: ['a'] }],
+  ['that one', ['a'], { is: 'bought', result: { transactionId: 'other' } }],
+  ['the other, which the open page would buy with both', ['b'], { is: 'open', payment: { outcome: 'open', isForMore: true } }],
+  ['something else', ['c'], null],
+])('an order answers for its own lines: whoever wants %s', async (_, wanted, verdict) => {
+  await begin(order('a', 'b'), 'own');
+  Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
+  const earlier = await findEarlier(order(...wanted));
+  if (verdict) expect(earlier).toMatchObject(verdict);
+  else expect(earlier).toBeNull();
+});
+
+test('once a purchase is read, what was begun besides is told only for money of its own', async () => {
+  await begin(order('a', 'b'), 'left');
+  await begin(order('a'));
+  const paid = await begin(order('a'), 'paid');
+  Object.assign(told, { payments: { left: 'open', paid: 'captured' }, orders: { paid: ['a'] } });
+  expect(await numbers()).toEqual(['paid', 'paid']);
+  await markRead(paid);
+  expect(await numbers()).toEqual([]);
+  told.payments.left = 'captured';
+  expect(await numbers()).toEqual(['left']);
+  told.payments.left = 'refused';
+});
+
+test.each([
+  ['captured', 1, 1],
+  ['no answer', 0, 1],
+  ['open', 0, 0],
+  ['expired', 0, 0],
+] as const)('after a day the backend is asked once more about a payment: %s', async (outcome, results, kept) => {
+  await begin(order('a'), 'own');
+  signIn('jose');
+  await begin(order('his'), 'his');
+  now += 2 * DAY;
+  expect(await left()).toBe(1);
+  signIn('maria');
+  told.payments.own = outcome;
+  expect([(await unread()).results.length, await left()]).toEqual([results, kept]);
+});
+
+test('a clock that was ahead neither ends an entry nor keeps it in doubt', async () => {
+  now += 30 * DAY;
+  await begin(order('a'));
+  now = start;
+  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('still');
+  now += 60_000;
+  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('long');
+});
+
+test('a package is told once, also where the first of two payments fails later', async () => {
+  const plan = { kind: 'package', plan: 'CONCIERGE', digest: '' } as const;
+  const by = { method: 'PH_GCASH', amount: 200 };
+  const [first, second] = [await startedPurchases.add({ ...plan, ...by }), await startedPurchases.add({ ...plan, ...by })];
+  await startedPurchases.note(first, { paymentId: 'first' });
+  await startedPurchases.note(second, { paymentId: 'second' });
+  const outcomes: Record<string, Outcome> = { first: 'open', second: 'captured' };
+  jest.mocked(packages.readEnd).mockResolvedValue('2026-02-01');
+  jest.mocked(packages.lookForPackage).mockImplementation(async ({ paymentId = '', before }) => ({
+    payment: { paymentId, outcome: outcomes[paymentId] },
+    isThere: before !== '2026-02-01',
+  }));
+  expect((await unread()).results).toMatchObject([{ id: second }]);
+  await markRead(second);
+  expect((await unread()).results).toEqual([]);
+  outcomes.first = 'refused';
+  expect([(await unread()).results, await left()]).toEqual([[], 0]);
+});

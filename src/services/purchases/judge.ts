@@ -1,0 +1,202 @@
+import type { HeldPlan } from '../../graphql/AccountQueries';
+import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
+import { lookForOrder, type PlacedOrder, readOrderIds } from '../orders/lookForOrder';
+import type { FoundPayment } from '../payments/readPayment';
+import { lookForPackage, readEnd } from '../plans/packages';
+import { readPaid } from '../plans/readPaid';
+import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
+import { hasPayment, isOld, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+
+/**
+ * The one judge of what became of a purchase that was begun. The next checkout asks it before anything is paid, and
+ * Home once no checkout is there to tell. Its rules:
+ *
+ * - An order answers for the lines of its transaction, also for those that a pharmacy turned down, and for no others. A
+ *   captured payment answers for all that it was begun for.
+ * - Everything is told once. What was begun besides for the same takes what there is then as given: only money of its
+ *   own, or something further, is news.
+ * - Age alone ends nothing that may be paid. After a day the backend is asked once more: what was bought is told, any
+ *   other answer ends it, and no answer keeps it.
+ * - It is read once its receipt was in front for a second (`Receipt`). Until then Home opens that again.
+ */
+
+/** What came of a purchase, for its receipt. `paid`: in pesos, as it was charged; absent where nobody knows. */
+export type PurchaseResult =
+  | { kind: 'medicines'; transactionId: string; created: CreatedOrders }
+  /** The pharmacies have it, and the backend tells no more. */
+  | { kind: 'placed' }
+  | { kind: 'package'; transactionId?: string; paid?: number }
+  | { kind: 'plan'; plan: HeldPlan; paid?: number }
+  | { kind: 'ended'; plan: EndedPlan; paid?: number };
+
+export type Verdict = {
+  /**
+   * "partly": some of its lines are ordered, and nobody may order them again. "open": it may come any moment. "unclear": a
+   * later look may tell. "nothing": the money didn't move, and nothing was bought.
+   */
+  is: 'bought' | 'partly' | 'open' | 'unclear' | 'nothing';
+  /** Its own; null: the backend knows of none. */
+  payment: FoundPayment | null;
+  /** Absent as long as the backend doesn't tell it. */
+  result?: PurchaseResult;
+  /** The ids of the lines that are ordered, where it is "partly". */
+  ordered?: readonly string[];
+};
+
+/** So long the backend is asked what came of a start without an answer, before the person may pay again. */
+const DOUBT = 60_000;
+const isYoung = ({ at }: Started) => Date.now() - at < DOUBT;
+
+const isPaid = (payment: FoundPayment | null, started: Started) => started.isPaid === true || payment?.outcome === 'captured';
+
+/** What its own payment says, where nothing else has bought it. */
+function byPayment(payment: FoundPayment | null, started: Started): Verdict['is'] {
+  if (isPaid(payment, started)) return 'bought';
+  if (payment?.outcome === 'refused' || isOld(started)) return 'nothing';
+  if (!payment) return isYoung(started) ? 'open' : 'unclear';
+  return payment.outcome === 'expired' ? 'unclear' : 'open';
+}
+
+/** `wanted`: what is to be ordered now, which may be other lines of the cart. */
+async function judgeOrder(started: StartedOf<'medicines'>, wanted: Purchase): Promise<Verdict> {
+  const { payment, placed } = await lookForOrder(started);
+  const ids = (wanted.kind === 'medicines' ? wanted : started).lines.map(({ id }) => id);
+  const isIn = (id: string) => (order: PlacedOrder) => order.lines.includes(id);
+  const whole = placed.find((order) => ids.every((id) => isIn(id)(order)));
+  if (whole) {
+    const { transactionId, created } = whole;
+    const isTold = created && transactionId;
+    return { is: 'bought', payment, result: isTold ? { kind: 'medicines', transactionId, created } : isPaid(payment, started) ? undefined : { kind: 'placed' } };
+  }
+  const ordered = ids.filter((id) => placed.some(isIn(id)));
+  return ordered.length > 0 ? { is: 'partly', payment, ordered } : { is: byPayment(payment, started), payment };
+}
+
+async function judgePackage(started: StartedOf<'package'>): Promise<Verdict> {
+  const { payment, isThere } = await lookForPackage(started);
+  if (isPaid(payment, started)) {
+    return { is: 'bought', payment, result: { kind: 'package', transactionId: started.transactionId, paid: payment?.amount ?? started.amount } };
+  }
+  return isThere ? { is: 'bought', payment, result: { kind: 'package' } } : { is: byPayment(payment, started), payment };
+}
+
+/** There is no payment to ask for: the person's plans tell, whoever has changed them. */
+async function readPlanResult(change: PlanChange, amount?: number): Promise<PurchaseResult | undefined> {
+  if (change.kind === 'leave') {
+    const plan = await findEnded({ id: change.subscription, recurringPaymentId: change.reference ?? null });
+    return plan && { kind: 'ended', plan, paid: await readPaid(plan, amount) };
+  }
+  const plan = await findHeld(change.plan);
+  return plan && { kind: 'plan', plan, paid: await readPaid(plan) };
+}
+
+async function judgeBy(started: Started, wanted: Purchase): Promise<Verdict> {
+  if (started.kind === 'medicines') return judgeOrder(started, wanted);
+  if (started.kind === 'package') return judgePackage(started);
+  const result = await readPlanResult(started, started.amount);
+  return result ? { is: 'bought', payment: null, result } : { is: byPayment(null, started), payment: null };
+}
+
+/** What there is by now counts as known, where something else was read that was begun for the same. */
+async function withBefore(started: Started): Promise<Started> {
+  if (!('before' in started) || started.before !== null) return started;
+  const before = started.kind === 'medicines' ? await readOrderIds() : await readEnd(started.plan);
+  await startedPurchases.note(started.id, { before });
+  return { ...started, before } as Started;
+}
+
+/** Asks the backend what became of it. What surely came to nothing is forgotten. */
+export async function judge(entry: Started, wanted: Purchase = entry): Promise<Verdict> {
+  const started = await withBefore(entry);
+  const verdict = await judgeBy(started, wanted);
+  if (verdict.is === 'nothing') await startedPurchases.remove(started.id);
+  else if (!started.isPaid && verdict.payment?.outcome === 'captured') await startedPurchases.note(started.id, { isPaid: true });
+  return verdict;
+}
+
+type Earlier = Verdict & {
+  /** Of the entry; absent where there is none, and only the person's plans tell. */
+  id?: string;
+  /** As a checkout's `find` gives it. */
+  payment: FoundPayment;
+};
+
+type Named = { kind: string; plan?: string | number; subscription?: number };
+
+/** What it is for, where that isn't the lines of an order. */
+const subjectOf = ({ kind, plan, subscription }: Named) => JSON.stringify([kind, plan, subscription]);
+
+/** Whether they are for any of the same lines, or for the same package or plan. */
+function isSame(one: Purchase, other: Purchase): boolean {
+  if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some(({ id }) => other.lines.some((line) => line.id === id));
+  return subjectOf(one) === subjectOf(other);
+}
+
+/** How an earlier purchase differs from what is wanted now. */
+function compare(earlier: Purchase, wanted: Purchase): Pick<FoundPayment, 'isForOther' | 'isForMore'> {
+  if (!('digest' in earlier && 'digest' in wanted)) return {};
+  if (earlier.kind !== 'medicines' || wanted.kind !== 'medicines') return { isForOther: earlier.digest !== wanted.digest };
+  return {
+    isForOther: earlier.digest !== wanted.digest || JSON.stringify(earlier.lines) !== JSON.stringify(wanted.lines),
+    isForMore: earlier.lines.some(({ id }) => !wanted.lines.some((line) => line.id === id)),
+  };
+}
+
+/** An earlier payment of which the backend knows nothing. */
+const inDoubt = (started: Started): FoundPayment => ({ paymentId: null, outcome: 'open', amount: started.amount, unanswered: isYoung(started) ? 'still' : 'long' });
+
+/** What was begun before for any of what is wanted now: what has bought it, or else what may still be paid. Null: nothing. */
+export async function findEarlier(wanted: Purchase): Promise<Earlier | null> {
+  const begun = (await startedPurchases.own()).filter((one) => isSame(one, wanted));
+  const pending: Earlier[] = [];
+  const ordered: string[] = [];
+  for (const started of begun) {
+    const verdict = await judge(started, wanted);
+    const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), ...compare(started, wanted) } };
+    if (verdict.is === 'bought') return { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
+    if (verdict.is === 'partly') ordered.push(...verdict.ordered ?? []);
+    else if (verdict.is !== 'nothing') pending.push(earlier);
+  }
+  if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'refused' }, ordered };
+  if (begun.length === 0 && wanted.kind !== 'medicines' && wanted.kind !== 'package') {
+    const result = await readPlanResult(wanted);
+    return result ? { is: 'bought', payment: { paymentId: null, outcome: 'captured' }, result } : null;
+  }
+  // The one to ask about: its page can still be paid.
+  return pending.find(({ payment }) => payment.outcome === 'open') ?? pending[0] ?? null;
+}
+
+/** What the signed-in person hasn't read yet. `isOpen`: it is worth to ask again in a moment. */
+export async function unread(): Promise<{ results: { id: string; result: PurchaseResult }[]; isOpen: boolean }> {
+  const results: { id: string; result: PurchaseResult }[] = [];
+  let isOpen = false;
+  for (const started of await startedPurchases.own()) {
+    const verdict = await judge(started).catch(() => undefined);
+    if (!verdict) {
+      isOpen = true;
+      continue;
+    }
+    const { payment, result } = verdict;
+    // What another payment has bought was told where that was made.
+    const isNews = verdict.is === 'bought' && (isPaid(payment, started) || !hasPayment(started));
+    const is = isNews ? 'bought' : byPayment(payment, started);
+    if (is === 'nothing') await startedPurchases.remove(started.id);
+    else if (is === 'bought' && result) results.push({ id: started.id, result });
+    else if (is !== 'unclear') isOpen = true;
+  }
+  return { results, isOpen };
+}
+
+/** The person has read what came of it. */
+export const markRead = (id: string): Promise<void> =>
+  startedPurchases.change((all) => {
+    const read = all.find((one) => one.id === id);
+    return all.flatMap((one) => {
+      const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
+      if (one.owner !== read?.owner || !(isSubscription || isSame(one, read))) return [one];
+      // Another payment may have bought it: then its own can still take money.
+      const isOver = one === read ? one.isPaid || !hasPayment(one) : !('digest' in one);
+      if (isOver) return [];
+      return one.isPaid ? [one] : [{ ...one, before: null } as Started];
+    });
+  });
