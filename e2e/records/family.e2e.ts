@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
-import { JOSE, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
+import { hold, JOSE, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
 import { choose, fillIn } from './steps';
 
 type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
@@ -75,23 +75,53 @@ journey('a child whose answer got lost is added once, with the name as it was co
 });
 
 journey('a child is added once, however long that takes and wherever the parent taps', {}, async (steps) => {
-  const { page, phone, sandbox } = steps;
+  const { page, phone } = steps;
   await page.clock.install();
   await openSignedIn(steps);
   await phone('goTo', 'Dependents');
   await choose(steps, 'Add new dependent');
   await fillIn(steps, 'beatriz');
-  await sandbox.rule({ name: 'submitDependentRegistration', times: 1, delayMs: 4000 });
+  const answerSave = await hold(steps, 'SubmitDependentRegistration');
+  const sent = page.waitForRequest((request) => request.postData()?.includes('SubmitDependentRegistration') ?? false);
   await choose(steps, 'Save');
-  while (!(await sandbox.requestsOf('submitDependentRegistration')).length) await page.waitForTimeout(100);
+  await sent;
   await page.clock.runFor(21_000);
   await says(steps, 'Taking longer than usual…');
   await tapThrough(steps, page.getByRole('button', { name: 'Go back' }).last());
   await phone('back');
   await says(steps, 'Taking longer than usual…');
+  await answerSave();
   await says(steps, 'Dependent created');
   await says(steps, 'Beatriz Santos');
   assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
+});
+
+journey('of a photo that may have arrived nothing else is said, and another press adds no second child', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, 'Add new dependent');
+  await choose(steps, 'Add photo');
+  await choose(steps, 'Take a photo');
+  await choose(steps, 'Take photo');
+  await page.getByRole('button', { name: 'Change photo' }).waitFor();
+  await fillIn(steps, 'beatriz');
+  let isGone = false;
+  await page.route('**/graphql', async (route) => {
+    const isPhoto = route.request().headers()['content-type']?.startsWith('multipart') ?? false;
+    if (!isGone && !isPhoto) return route.fallback();
+    if (isPhoto) await route.fetch();
+    isGone = true;
+    return route.abort();
+  });
+  await choose(steps, 'Save');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await choose(steps, 'OK');
+  assert.equal(await page.getByText('Photo upload failed').count(), 0);
+  await page.unroute('**/graphql');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent created');
+  assert.deepEqual((await family(steps)).slice(2).map(({ firstName, documents }) => [firstName, documents.length]), [['Beatriz', 1]]);
 });
 
 journey('a photo that never arrives holds nobody for ever', {}, async (steps) => {
