@@ -117,16 +117,18 @@ journey('a new address is nowhere until somebody has found its place', {}, async
 });
 
 journey('nobody leaves an address that is being saved, or changes it', {}, async (steps) => {
-  const { page, phone, sandbox } = steps;
+  const { page, phone } = steps;
   await openAddresses(steps);
   await page.getByRole('button', { name: 'Edit Work' }).click();
   await page.getByLabel('Address details').fill('Unit 12');
-  await sandbox.rule({ name: 'editDeliveryAddress', times: 1, delayMs: 3000 });
+  const answerSave = await hold(steps, 'EditDeliveryAddress');
   await page.getByRole('button', { name: 'Save address' }).click();
   await page.getByText('Saving...').waitFor();
   await page.keyboard.type('9');
   for (const name of [/88 Ayala/, 'Delete Address', 'Go back']) await tapThrough(steps, page.getByRole('button', { name }).last());
   await phone('back');
+  await page.getByText('Saving...').waitFor();
+  await answerSave();
   await page.getByText('Address Saved!').waitFor();
   assert.equal((await chosen(steps))[0].details, 'Unit 12');
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
-import { JOSE, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
+import { hold, JOSE, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
 import { choose, fillIn } from './steps';
 
 type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
@@ -75,20 +75,22 @@ journey('a child whose answer got lost is added once, with the name as it was co
 });
 
 journey('a child is added once, however long that takes and wherever the parent taps', {}, async (steps) => {
-  const { page, phone, sandbox } = steps;
+  const { page, phone } = steps;
   await page.clock.install();
   await openSignedIn(steps);
   await phone('goTo', 'Dependents');
   await choose(steps, 'Add new dependent');
   await fillIn(steps, 'beatriz');
-  await sandbox.rule({ name: 'submitDependentRegistration', times: 1, delayMs: 4000 });
+  const answerSave = await hold(steps, 'SubmitDependentRegistration');
+  const sent = page.waitForRequest((request) => request.postData()?.includes('SubmitDependentRegistration') ?? false);
   await choose(steps, 'Save');
-  while (!(await sandbox.requestsOf('submitDependentRegistration')).length) await page.waitForTimeout(100);
+  await sent;
   await page.clock.runFor(21_000);
   await says(steps, 'Taking longer than usual…');
   await tapThrough(steps, page.getByRole('button', { name: 'Go back' }).last());
   await phone('back');
   await says(steps, 'Taking longer than usual…');
+  await answerSave();
   await says(steps, 'Dependent created');
   await says(steps, 'Beatriz Santos');
   assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);

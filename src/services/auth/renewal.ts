@@ -29,11 +29,12 @@ async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
 
 /** A session that has just grown out of a registration shares its tokens: renewed for one, they serve the other too. */
 async function keep({ access_token: accessToken, refresh_token: refreshToken }: TokenPair, former: string): Promise<void> {
-  const temp = await credentials.getTempToken();
   if ((await credentials.getRefreshToken()) === former) {
     if (refreshToken) await credentials.saveRefreshToken(refreshToken);
     if (accessToken) await credentials.saveAccessToken(accessToken);
   }
+  // Read only now: a sign-out may have taken it.
+  const temp = await credentials.getTempToken();
   if (temp.refreshToken === former) {
     await credentials.saveTempToken({ ...temp, refreshToken: refreshToken ?? former, accessToken: accessToken ?? temp.accessToken });
   }

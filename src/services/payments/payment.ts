@@ -168,6 +168,10 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       if (found?.outcome === 'captured') return waitFor(order, found);
       // What isn't paid, the payment itself says.
       if (current) continue;
+      if (isGone(found) && order.onGone) {
+        send('left');
+        return order.onGone();
+      }
       if (found && !known.has(found.paymentId ?? '')) return waitFor(order, found);
       if (waited >= PATIENCE) {
         doubt = undefined;

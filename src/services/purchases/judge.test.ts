@@ -28,7 +28,7 @@ jest.mocked(orders.lookForOrder).mockImplementation(async ({ transactionId = '',
   const payment: FoundPayment | null = outcome ? { paymentId: transactionId, outcome } : null;
   if (outcome === 'captured') return { payment, placed: [{ lines: lines.map(({ id }) => id), transactionId, created }] };
   const news = Object.entries(told.orders).filter(([id]) => !before?.includes(id));
-  return { payment, placed: news.map(([id, all]) => ({ lines: all.filter((line) => lines.some((one) => one.id === line)), transactionId: id, created })) };
+  return { payment, placed: news.map(([id, all]) => ({ lines: lines.filter(({ sku }) => all.includes(sku)).map(({ id: line }) => line), transactionId: id, created })) };
 });
 
 const order = (...ids: string[]): Order => ({ kind: 'medicines', digest: '', lines: ids.map((id) => ({ id, sku: id, quantity: 1 })), before: [] });
@@ -63,12 +63,21 @@ test.each([
   else expect(earlier).toBeNull();
 });
 
+test('a start that may still be answered isn’t given up since a part of it was ordered elsewhere', async () => {
+  await begin(order('a', 'b'));
+  told.orders.other = ['a'];
+  expect((await findEarlier(order('a', 'b')))?.payment.unanswered).toBe('still');
+  now += 60_000;
+  expect(await findEarlier(order('a', 'b'))).toMatchObject({ is: 'partly', ordered: ['a'] });
+});
+
 test('once a purchase is read, what was begun besides is told only for money of its own', async () => {
   await begin(order('a', 'b'), 'left');
   await begin(order('a'));
+  await begin({ ...order(), lines: [{ id: 'removed', sku: 'a', quantity: 1 }] });
   const paid = await begin(order('a'), 'paid');
   Object.assign(told, { payments: { left: 'open', paid: 'captured' }, orders: { paid: ['a'] } });
-  expect(await numbers()).toEqual(['paid', 'paid']);
+  expect(await numbers()).toEqual(['paid', 'paid', 'paid']);
   await markRead(paid);
   expect(await numbers()).toEqual([]);
   told.payments.left = 'captured';

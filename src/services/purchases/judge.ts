@@ -126,9 +126,9 @@ type Named = { kind: string; plan?: string | number; subscription?: number };
 /** What it is for, where that isn't the lines of an order. */
 const subjectOf = ({ kind, plan, subscription }: Named) => JSON.stringify([kind, plan, subscription]);
 
-/** Whether they are for any of the same lines, or for the same package or plan. */
-function isSame(one: Purchase, other: Purchase): boolean {
-  if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some(({ id }) => other.lines.some((line) => line.id === id));
+/** Whether they are for any of the same lines, or for the same package or plan. `by` "sku": also for lines that were put into the cart anew. */
+function isSame(one: Purchase, other: Purchase, by: 'id' | 'sku' = 'id'): boolean {
+  if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some((line) => other.lines.some((its) => its[by] === line[by]));
   return subjectOf(one) === subjectOf(other);
 }
 
@@ -154,7 +154,8 @@ export async function findEarlier(wanted: Purchase): Promise<Earlier | null> {
     const verdict = await judge(started, wanted);
     const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), ...compare(started, wanted) } };
     if (verdict.is === 'bought') return { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
-    if (verdict.is === 'partly') ordered.push(...verdict.ordered ?? []);
+    // As long as its start may still be answered, nobody knows whether it has bought the rest.
+    if (verdict.is === 'partly' && earlier.payment.unanswered !== 'still') ordered.push(...verdict.ordered ?? []);
     else if (verdict.is !== 'nothing') pending.push(earlier);
   }
   if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'refused' }, ordered };
@@ -193,7 +194,7 @@ export const markRead = (id: string): Promise<void> =>
     const read = all.find((one) => one.id === id);
     return all.flatMap((one) => {
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
-      if (one.owner !== read?.owner || !(isSubscription || isSame(one, read))) return [one];
+      if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];
       // Another payment may have bought it: then its own can still take money.
       const isOver = one === read ? one.isPaid || !hasPayment(one) : !('digest' in one);
       if (isOver) return [];

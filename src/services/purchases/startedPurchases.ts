@@ -90,8 +90,12 @@ export const startedPurchases = {
     if (all.length === 0) return [];
     const owner = await accountId();
     const own = all.filter((one) => one.owner === owner && mayBePaid(one));
-    // The clock was ahead: nobody knows when it was begun.
-    for (const one of own.filter(({ at }) => at > Date.now())) await startedPurchases.note(one.id, { at: (one.at = Date.now()) });
+    for (const one of own) {
+      if (one.at <= Date.now()) continue;
+      // The clock was ahead: nobody knows when it was begun.
+      one.at = Date.now();
+      await startedPurchases.note(one.id, { at: one.at });
+    }
     return own;
   },
   /** Raises `NotSent` where nobody knows whose it would be. */

@@ -40,7 +40,7 @@ export function CreditDebitAdd() {
   const confirmed = useAction(async (record: GatewayRecord) => {
     setChallenge(undefined);
     return record.status === 'VERIFIED' ? save({ ...challenge, ...record, id: challenge?.id ?? record.id }) : fail;
-  });
+  }, { saves: true });
 
   const { run, busy } = useAction(
     async () => {
@@ -49,7 +49,7 @@ export function CreditDebitAdd() {
       // Only a card whose owner is confirmed reaches the account.
       return answer.outcome === 'ready' && answer.record.status === 'VERIFIED' ? save(answer.record) : fail;
     },
-    { spinner: false },
+    { spinner: false, saves: true },
   );
 
   if (challenge?.payer_authentication_url) {

@@ -51,7 +51,7 @@ export function LinkSettings() {
       });
       setIsPrimary(isDefault);
     },
-    { onFailure },
+    { saves: true, onFailure },
   );
 
   function onSwitch(on: boolean) {
@@ -83,7 +83,7 @@ export function LinkSettings() {
         navigation.goBack();
       };
     },
-    { spinner: false, onFailure },
+    { spinner: false, saves: true, onFailure },
   );
 
   return (

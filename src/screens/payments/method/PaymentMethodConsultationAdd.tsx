@@ -73,14 +73,14 @@ export function PaymentMethodConsultationAdd() {
       if (isReusable && answer.outcome === 'in review') return setChallenge({ record: answer.record, isDefault });
       return take(answer.record, isDefault);
     },
-    { spinner: false },
+    { spinner: false, saves: true },
   );
 
   const confirmed = useAction(async (answer: GatewayRecord) => {
     setChallenge(undefined);
     if (!challenge || answer.status !== 'VERIFIED') return () => fail('refused');
     return take({ ...challenge.record, ...answer, id: challenge.record.id }, challenge.isDefault);
-  });
+  }, { saves: true });
 
   // A plan's checkout doesn't ask whether a card that isn't kept is to be the first choice.
   const submit = () => (isReusable && !willSave ? void run(false) : setAsking(true));

@@ -13,7 +13,7 @@ import { findEarlier } from '../../../services/purchases/judge';
 import { digestOf, startedPurchases } from '../../../services/purchases/startedPurchases';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
-import { insist } from '../../../utils/flow';
+import { lookFor } from '../../../utils/flow';
 import { Initialized_Payment_Subscription } from '../graphql/ConciergeSubscriptionQueries';
 
 type Order = Pick<PaymentOrder, 'amount' | 'askPrice'> & {
@@ -74,12 +74,16 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     },
     find: async () => (await findEarlier(await wanted()))?.payment ?? null,
     async onPaid() {
-      // An earlier payment may have gone through in place of the last one. Without an answer Home tells.
-      const earlier = await insist(async () => findEarlier(await wanted())).catch(() => null);
+      // An earlier payment may have gone through in place of the last one.
+      const look = async () => {
+        const { id: purchase, result } = (await findEarlier(await wanted())) ?? {};
+        return result?.kind === 'package' ? { purchase, transactionId: result.transactionId, amount: result.paid } : undefined;
+      };
+      const receipt = await lookFor(look).catch(() => null);
       if (!isMounted()) return;
-      if (earlier?.result?.kind !== 'package') return goHome();
-      const { transactionId, paid } = earlier.result;
-      const params = { type: 'success', transactionId, amount: paid, purchase: earlier.id };
+      // Without an answer Home tells it later.
+      if (receipt === null) return goHome();
+      const params = { type: 'success', ...receipt };
       resetTo('Dashboard', { name: 'ConciergeNav', state: { routes: [{ name: 'ConciergeTransactionDetails', params }] } });
     },
   });
