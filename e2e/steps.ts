@@ -19,11 +19,9 @@ export const heading = ({ page }: Page, name: string | RegExp) => page.getByRole
 
 /** A few pictures later, however long a busy machine takes to draw them. */
 export const drawn = ({ page }: Page) =>
-  page.evaluate(() => new Promise<void>((resolve) => {
-    let left = 10;
-    const draw = () => void (left-- > 0 ? requestAnimationFrame(draw) : resolve());
-    draw();
-  }));
+  page.evaluate(async () => {
+    for (let pictures = 0; pictures < 10; pictures += 1) await new Promise(requestAnimationFrame);
+  });
 
 /** Turns the wheel until something moves: a list that has just appeared may miss the first turn. The other turns follow at once. */
 export async function scroll({ page }: Page, by: number, turns = 1) {

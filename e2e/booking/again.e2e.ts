@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, openSignedIn, press } from '../steps';
+import { charges, heading, openSignedIn, press, read } from '../steps';
 import { answer, askForNow, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
@@ -126,4 +126,45 @@ journey('a second phone neither cancels what the first one pays for nor sells it
   const [first, second] = await consultations(phone);
   assert.deepEqual([first.status, second.status, (await charges(phone)).length], ['pending', 'reserved', 1]);
   await other.context.close();
+});
+
+journey('a booking for later that was paid after the app had ended: its doctor leads to it until it was read, and Home opens it', {}, async (phone) => {
+  const { page } = phone;
+  const book = async (leadsTo?: string) => {
+    await openDoctor(phone);
+    await chooseNextTime(phone);
+    await describe(phone, leadsTo);
+  };
+  await openSignedIn(phone);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
+  await book();
+  const wallet = await openWallet(phone);
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await payOutside(phone, wallet);
+  await book('Booking in Progress');
+
+  await openSignedIn(phone);
+  await heading(phone, 'Booking in Progress');
+  assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
+  await read(phone);
+
+  await openSignedIn(phone);
+  await page.waitForTimeout(3000);
+  assert.equal(await page.getByText('Booking in Progress').count(), 0);
+  await book();
+});
+
+journey('who has paid after the app had ended reads also that the doctor has declined, and of the refund', {}, async (phone) => {
+  await openSignedIn(phone);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'decline', answerAfter: 0 } });
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  const wallet = await openWallet(phone);
+  await phone.page.goto('about:blank');
+  await payOutside(phone, wallet);
+  await phone.page.waitForTimeout(1500);
+  await openSignedIn(phone);
+  await heading(phone, 'Your request has been declined');
+  await phone.page.getByText('Your payment will automatically be refunded.').waitFor();
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { fillIn } from '../records/steps';
-import { charges, heading, loseAnswers, openSignedIn, press } from '../steps';
+import { charges, heading, loseAnswers, openSignedIn, press, read } from '../steps';
 import { choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
@@ -210,6 +210,7 @@ journey('a booking’s link leads to its payment, and at its hour into the room'
   await heading(phone, 'Checkout');
   await payBy(phone, /^GCash/);
   await heading(phone, 'Your booking has been confirmed!');
+  await read(phone);
 
   await sandbox.change({ consultations: { [_id]: { start: new Date().toISOString() } } });
   await phone.phone('goTo', 'Dashboard');

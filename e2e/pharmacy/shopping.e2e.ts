@@ -129,7 +129,7 @@ journey('the answer of an earlier search never shows; a search that failed says 
   const field = page.getByLabel('Search for medicine items etc...');
   const answerLosartan = await hold(steps, 'pharmacyProducts');
   await field.fill('losartan');
-  await field.press('Enter');
+  await button(steps, 'Search for “losartan”').click();
   await field.fill('cetirizine');
   await field.press('Enter');
   await button(steps, /Cetirizine 10s/).waitFor();

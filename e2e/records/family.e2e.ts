@@ -96,6 +96,34 @@ journey('a child is added once, however long that takes and wherever the parent 
   assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
 });
 
+journey('of a photo that may have arrived nothing else is said, and another press adds no second child', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, 'Add new dependent');
+  await choose(steps, 'Add photo');
+  await choose(steps, 'Take a photo');
+  await choose(steps, 'Take photo');
+  await page.getByRole('button', { name: 'Change photo' }).waitFor();
+  await fillIn(steps, 'beatriz');
+  let isGone = false;
+  await page.route('**/graphql', async (route) => {
+    const isPhoto = route.request().headers()['content-type']?.startsWith('multipart') ?? false;
+    if (!isGone && !isPhoto) return route.fallback();
+    if (isPhoto) await route.fetch();
+    isGone = true;
+    return route.abort();
+  });
+  await choose(steps, 'Save');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await choose(steps, 'OK');
+  assert.equal(await page.getByText('Photo upload failed').count(), 0);
+  await page.unroute('**/graphql');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent created');
+  assert.deepEqual((await family(steps)).slice(2).map(({ firstName, documents }) => [firstName, documents.length]), [['Beatriz', 1]]);
+});
+
 journey('a photo that never arrives holds nobody for ever', {}, async (steps) => {
   const { page, phone } = steps;
   await page.clock.install();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn, scroll } from '../steps';
+import { hold, openSignedIn, placeOf, scroll } from '../steps';
 
 const choose = ({ page }: Journey, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true }).last().click();
 const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
@@ -75,26 +75,22 @@ journey('a new record is in sight at the top of a long list, and moves nothing f
     await page.getByRole('heading', { name: 'Health Records' }).waitFor({ state: 'hidden' });
     visits.unshift(visit(news));
     await sandbox.change({ medicalRecords: { 'client-maria': visits } });
+    const answer = await hold(steps, 'GetUserMedicalRecordsList');
     await phone('back');
-    await page.getByRole('heading', { name: 'Health Records' }).waitFor();
-    await page.waitForTimeout(1000);
+    await answer();
   }
 
   await sandbox.change({ medicalRecords: { 'client-maria': visits } });
   await openSignedIn(steps);
   await phone('goTo', 'Encounters');
-  await row('Visit 40').waitFor();
-  const top = await row('Visit 40').boundingBox();
+  const top = await placeOf(row('Visit 40'));
   await lookAndReturn('Visit 40', 'Visit 41');
-  assert.deepEqual(await row('Visit 41').boundingBox(), top);
+  assert.deepEqual(await placeOf(row('Visit 41')), top);
 
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, 1000);
-  await page.waitForTimeout(500);
-  const place = await row('Visit 22').boundingBox();
+  await scroll(steps, 1000);
+  const place = await placeOf(row('Visit 22'));
   await lookAndReturn('Visit 22', 'Visit 42');
-  assert.deepEqual(await row('Visit 22').boundingBox(), place);
-  await page.mouse.move(200, 500);
-  await page.mouse.wheel(0, -2000);
+  assert.deepEqual(await placeOf(row('Visit 22')), place);
+  await scroll(steps, -2000);
   await row('Visit 42').waitFor();
 });

@@ -1,7 +1,7 @@
 import { CommonActions } from '@react-navigation/native';
 
 import { closedBy } from '../services/AppStatusApi';
-import { begunConsultations } from '../services/consultations/begun';
+import { waitingConsultations } from '../services/consultations/waiting';
 import { checkInactivity } from '../services/inactivity';
 import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore';
 import { LockStore } from '../stores/LockStore';
@@ -31,7 +31,7 @@ export function enterApp(dashboardParams?: { verifyEmail?: boolean }): void {
   const closed = currentRoute()?.name === 'AppversionUpdate' ? 'AppversionUpdate' : closedBy();
   if (closed) return leaveApp(closed);
   LockStore.unlock();
-  begunConsultations.expect();
+  waitingConsultations.expect();
   const dashboard = { name: 'Dashboard', params: dashboardParams } as const;
   const target = linkTarget(LockStore.takeLink() ?? '', { back: 'Dashboard' });
   if (target) resetTo(dashboard, target as never);

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import type { Busy } from '../useAction';
+import { useIsNarrow } from '../useIsNarrow';
 import { TouchButton } from './TouchButton';
 
 export type Action = {
@@ -21,8 +22,9 @@ export type Action = {
 export function ActionButtons({ actions, sideBySide }: { actions: readonly Action[]; sideBySide?: boolean }) {
   // While one of them has its answer awaited, the others would cross it.
   const isBusy = actions.some(({ loading }) => loading);
+  const isNarrow = useIsNarrow();
   return (
-    <View style={[styles.buttons, sideBySide && styles.row]}>
+    <View style={[styles.buttons, sideBySide && styles.row, sideBySide && isNarrow && styles.tight]}>
       {actions.map(({ label, plain, color = Colors.primary, disabled, loading, part = 1, onPress }) => (
         <TouchButton
           key={label}
@@ -32,7 +34,7 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
           disabled={disabled || isBusy}
           bg={plain ? 'transparent' : color}
           fontColor={plain ? color : Colors.white}
-          style={[sideBySide && { flex: part }, disabled && styles.disabled]}
+          style={[sideBySide && (isNarrow ? { flexGrow: part, flexShrink: 1 } : { flex: part }), disabled && styles.disabled]}
         />
       ))}
     </View>
@@ -41,6 +43,8 @@ export function ActionButtons({ actions, sideBySide }: { actions: readonly Actio
 
 const styles = StyleSheet.create({
   buttons: { gap: space(2), alignSelf: 'stretch' },
-  row: { flexDirection: 'row', gap: space(3) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: space(3) },
+  // Each has the room that its words need.
+  tight: { gap: space(2) },
   disabled: { opacity: 0.5 },
 });

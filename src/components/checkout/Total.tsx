@@ -1,6 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
-import { greys } from '../../assets/tokens';
+import { greys, space } from '../../assets/tokens';
 import { Text } from '../Text';
 
 type Props = {
@@ -26,7 +26,7 @@ export const Total = ({ title, amount, isOld = false, style }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 28 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2), minHeight: 28 },
   title: { flexShrink: 1 },
   old: { opacity: 0.4 },
 });

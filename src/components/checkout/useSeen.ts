@@ -5,7 +5,7 @@ import { appState } from '../../platform/appState';
 import { useIsBare } from '../overlays/layers';
 
 /** How long anybody needs to read an amount. */
-const READING = 1000;
+export const READING = 1000;
 
 /**
  * Whether the page has shown this, such as an amount, for a full second, with nothing above it. Only then may a press

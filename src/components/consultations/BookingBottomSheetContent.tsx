@@ -85,7 +85,7 @@ export const TransactionSnapShotLoader = () => (
 
 const styles = StyleSheet.create({
   content: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(5) },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: space(2) },
   method: { flexDirection: 'row', alignItems: 'center', gap: space(1.5) },
   foot: { height: 62, paddingHorizontal: space(5), backgroundColor: Colors.lightGrayer },
 });

@@ -8,10 +8,11 @@ import type { SpecializationLayout } from './SpecializationGrid';
 const SHORT = 2 * 120 + 38;
 
 export function SpecializationsLoading({ type }: { type: SpecializationLayout }) {
+  const tiles = type === 'full' ? 3 : 4;
   return (
     <View style={{ gap: space(5), minHeight: type === 'short' ? SHORT : undefined }}>
-      <ShimmerLoading type={type} iconType="imageInverted" />
-      <ShimmerLoading type={type} iconType="imageInverted" />
+      <ShimmerLoading type={type} tiles={tiles} iconType="imageInverted" />
+      <ShimmerLoading type={type} tiles={tiles} iconType="imageInverted" />
     </View>
   );
 }

@@ -17,6 +17,7 @@ export function PageFoot({ children, line = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  foot: { gap: space(2), paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4) },
+  // At the bottom, also while the page above is still short.
+  foot: { gap: space(2), marginTop: 'auto', paddingHorizontal: space(6), paddingTop: space(3), paddingBottom: space(4) },
   line: { borderTopWidth: 1, borderTopColor: Colors.lighterGray },
 });

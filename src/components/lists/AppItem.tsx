@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type ImageStyle, type StyleProp, type Text
 import { Colors } from '../../assets/colors';
 import { orderAdjusted, productDefaultImage } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
+import { hasLongWord } from '../../utils/hasLongWord';
 import { lineSlop } from '../../utils/hitSlop';
 import { peso, pesoOrFree } from '../../utils/money';
 import { Press } from '../buttons/Press';
@@ -70,6 +71,16 @@ export const AppItem = memo(function AppItem(props: Props) {
   );
 });
 
+function Price({ price, saysFree = false }: Pick<Props, 'price' | 'saysFree'>) {
+  const amount = saysFree ? pesoOrFree(price) : Number(price) ? peso(price) : '';
+  if (amount === '') return null;
+  return (
+    <Text font="Gilroy-Bold" color={Colors.textBlack} numberOfLines={1}>
+      {amount}
+    </Text>
+  );
+}
+
 function Start({ title, quantity, handleCheckbox, isChecked = false, imageUrl, localImage, imageStyle, leftNodeStyle }: Props) {
   return (
     <View style={[styles.start, leftNodeStyle]}>
@@ -89,7 +100,7 @@ function Start({ title, quantity, handleCheckbox, isChecked = false, imageUrl, l
 }
 
 function Middle(props: Props) {
-  const { pressItem, title, titleStyle, titleNumberOfLines = 1, subTitle, subTitleNumberOfLines = 1, subTitleStyle, quantity, updatedQuantity, handleRemoveItem, isHasReplacementItem, view } = props;
+  const { pressItem, title, titleStyle, titleNumberOfLines = 1, subTitle, subTitleNumberOfLines = 1, subTitleStyle, price, saysFree, quantity, updatedQuantity, handleRemoveItem, isHasReplacementItem, view } = props;
   const [count, setCount] = useState<Quantity | undefined>(quantity);
 
   function update(next: Quantity) {
@@ -97,8 +108,9 @@ function Middle(props: Props) {
     updatedQuantity?.(next);
   }
 
+  const isLong = hasLongWord(title);
   const name = (
-    <Text font="Gilroy-Bold" size="md" color={Colors.textBlack} numberOfLines={titleNumberOfLines} style={titleStyle}>
+    <Text font="Gilroy-Bold" size="md" color={Colors.textBlack} numberOfLines={titleNumberOfLines + (isLong ? 1 : 0)} style={titleStyle}>
       {title}
     </Text>
   );
@@ -110,6 +122,7 @@ function Middle(props: Props) {
           {subTitle}
         </Text>
       ) : null}
+      {isLong && <Price price={price} saysFree={saysFree} />}
       {updatedQuantity && <QuantityBox quantity={count} updateQuantity={update} removeItem={handleRemoveItem} style={styles.stepper} />}
       {isHasReplacementItem && (
         <View style={styles.notice}>
@@ -130,15 +143,10 @@ function Middle(props: Props) {
   );
 }
 
-function End({ title, price, saysFree = false, onPress, icon, iconColor = Colors.black, rightComponent, rightIconStyle }: Props) {
-  const amount = saysFree ? pesoOrFree(price) : Number(price) ? peso(price) : '';
+function End({ title, price, saysFree, onPress, icon, iconColor = Colors.black, rightComponent, rightIconStyle }: Props) {
   return (
     <View style={[styles.end, rightIconStyle]}>
-      {amount !== '' && (
-        <Text font="Gilroy-Bold" color={Colors.textBlack} numberOfLines={1}>
-          {amount}
-        </Text>
-      )}
+      {!hasLongWord(title) && <Price price={price} saysFree={saysFree} />}
       {onPress && (
         <Press aria-label={icon ? `Remove ${title}` : `Open ${title}`} onPress={onPress} hitSlop={8} style={styles.sign}>
           <Icon name={icon ? 'cross' : 'chevronRight'} size={24} color={iconColor} />

@@ -11,12 +11,14 @@ type Props = {
   /** Rows, one wide block, or (any other word) a row of tiles. */
   type: 'list' | 'banner' | (string & {});
   iconType?: IconKey | '';
+  /** How many stand in a row. */
+  tiles?: number;
   /** Of the block. */
   height?: number;
 };
 
 /** Stands in for a list, a banner or tiles while they load. */
-export const ShimmerLoading = memo(function ShimmerLoading({ type, iconType = 'user', height = 90 }: Props) {
+export const ShimmerLoading = memo(function ShimmerLoading({ type, iconType = 'user', tiles = 4, height = 90 }: Props) {
   const circle = <View style={styles.circle}>{iconType !== '' && <Icon name={iconType} size={15} color={greys['gray.500']} />}</View>;
   if (type === 'banner') {
     return (
@@ -43,7 +45,7 @@ export const ShimmerLoading = memo(function ShimmerLoading({ type, iconType = 'u
   }
   return (
     <Loading tiles>
-      {[0, 1, 2, 3].map((tile) => (
+      {Array.from({ length: tiles }, (_, tile) => (
         <View key={tile} style={styles.tile}>
           {circle}
           <Shimmer width={70} />

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native';
 
 import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
@@ -11,7 +11,7 @@ type Props<Value extends string | number> = {
   tabs: readonly { title: string; value: Value }[];
   selected: Value;
   onPress: (value: Value) => void;
-  /** Larger pills of one width, of which only the chosen one has a ground. */
+  /** Pills of one width, of which only the chosen one has a ground. */
   quiet?: boolean;
   /** Where the first pill begins, in a row that runs from edge to edge. */
   inset?: number;
@@ -20,11 +20,21 @@ type Props<Value extends string | number> = {
 /** How much of the pill before the chosen one stays in sight. */
 const PEEK = 60;
 
+const [NARROWEST, GAP] = [96, space(1)];
+
+/** As many pills as fit, and a part of the next one, which tells that the row goes on. */
+function pillWidth(room: number, count: number): number {
+  const fitting = room / NARROWEST;
+  const shown = fitting < count ? Math.floor(fitting - 0.4) + 0.4 : count;
+  return room / shown - GAP;
+}
+
 /** A row of pills of which one is chosen; it scrolls when it is too long, and shows the chosen one whole. */
 export function TabButton<Value extends string | number>({ tabs, selected, onPress, quiet = false, inset = 0 }: Props<Value>) {
   const row = useRef<ScrollView>(null);
   const places = useRef(new Map<Value, number>()).current;
   const isStill = useReducedMotion();
+  const room = useWindowDimensions().width - inset;
   const show = (value: Value, animated: boolean) => row.current?.scrollTo({ x: Math.max(0, (places.get(value) ?? 0) - PEEK), animated });
 
   return (
@@ -55,9 +65,9 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
               onPress(value);
             }}
             feedback="dim"
-            style={[styles.pill, quiet && styles.quiet, isSelected && styles.selected]}
+            style={[styles.pill, quiet && [styles.quiet, { width: pillWidth(room, tabs.length) }], isSelected && styles.selected]}
           >
-            <Text font="Gilroy-Bold" size={quiet ? 'md' : 'sm'} color={isSelected ? Colors.white : Colors.iconDarkerGray}>
+            <Text font="Gilroy-Bold" color={isSelected ? Colors.white : Colors.iconDarkerGray}>
               {title}
             </Text>
           </Press>
@@ -70,8 +80,8 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
 const styles = StyleSheet.create({
   row: { flexGrow: 0 },
   pills: { gap: space(2) },
-  apart: { gap: 11 },
+  apart: { gap: GAP },
   pill: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space(4), borderRadius: 22, backgroundColor: Colors.lighterGray },
-  quiet: { minWidth: 110, alignItems: 'center', paddingHorizontal: space(2), backgroundColor: 'transparent' },
+  quiet: { alignItems: 'center', paddingHorizontal: 0, backgroundColor: 'transparent' },
   selected: { backgroundColor: Colors.black },
 });

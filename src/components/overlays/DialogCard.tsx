@@ -7,6 +7,7 @@ import { greys, radii, shadows, space } from '../../assets/tokens';
 import { ActionButtons, type Action } from '../buttons/ActionButtons';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
+import { useIsNarrow } from '../useIsNarrow';
 import { usePictureScale } from '../usePictureScale';
 import { Centered } from './Centered';
 import { CloseCross } from './CloseCross';
@@ -44,6 +45,7 @@ type Props = {
 export function DialogCard({ open, title, text, picture, pictureSize = 120, buttons = [], sideBySide, align = 'center', width: part, isStill = false, staysOpen = false, onClose, cross, dimColor, children }: Props) {
   const [width, height] = typeof pictureSize === 'number' ? [pictureSize, pictureSize] : pictureSize;
   const scale = usePictureScale();
+  const isNarrow = useIsNarrow();
   return (
     <Layer open={open} onBack={onClose} motion={isStill ? 'none' : 'fade'} label={title}>
       <Centered color={dimColor} onPressOutside={staysOpen ? undefined : onClose} style={part ? styles.wide : styles.page}>
@@ -71,7 +73,7 @@ export function DialogCard({ open, title, text, picture, pictureSize = 120, butt
           </ScrollView>
           {/* Where the words must scroll, the ways on stay in sight. */}
           {buttons.length > 0 && (
-            <View style={styles.foot}>
+            <View style={[styles.foot, isNarrow && styles.narrow]}>
               <ActionButtons actions={buttons} sideBySide={sideBySide} />
             </View>
           )}
@@ -97,5 +99,6 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: space(5), paddingHorizontal: space(6), paddingTop: space(8) },
   alone: { paddingBottom: space(6) },
   foot: { paddingHorizontal: space(6), paddingTop: space(5), paddingBottom: space(6) },
+  narrow: { paddingHorizontal: space(4) },
   texts: { gap: space(2), alignSelf: 'stretch' },
 });

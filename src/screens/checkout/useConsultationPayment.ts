@@ -6,13 +6,14 @@ import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
-import { begunConsultations } from '../../services/consultations/begun';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
 import { findConsultationPayment, isOver, standingOf } from '../../services/consultations/standing';
+import { waitingConsultations } from '../../services/consultations/waiting';
 import { failureKind } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
+import { startedPurchases } from '../../services/purchases/startedPurchases';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { insist } from '../../utils/flow';
@@ -35,7 +36,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const goOn = useAfterPayment(consultation);
   function leave() {
     Reservation.forget(eventId);
-    begunConsultations.know(eventId);
+    waitingConsultations.know(eventId);
     goOn();
   }
   const noteCertificate = useMedicalCertificate(consultation);
@@ -44,9 +45,17 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     amount: total,
     service: 'consult',
     eventId,
-    start: (method) => {
+    async start(method) {
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
-      return initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
+      const id = await startedPurchases.add({ kind: 'consultation', eventId, method, amount: total });
+      try {
+        const payment = await initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
+        await startedPurchases.note(id, { transactionId: payment.transactionId ?? undefined, paymentId: payment.paymentId ?? undefined });
+        return payment;
+      } catch (failure) {
+        if (failureKind(failure) === 'not sent') await startedPurchases.remove(id);
+        throw failure;
+      }
     },
     find: () => findConsultationPayment(eventId),
     askPrice: async () => toAmount((await askAgain()).data?.consultationOrderSummary?.totalPayment as string),
@@ -80,8 +89,6 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
         again.current = false;
         logEventWithDefaultKey('proceed_payment', 'clicked Pay & Confirm');
         if (!(await noteCertificate())) return undefined;
-        // Whoever leaves a wallet's page may still pay there.
-        begunConsultations.expect();
         await latest.current.pay();
       } while (again.current && latest.current.canPay);
       return undefined;

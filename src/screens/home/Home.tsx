@@ -30,7 +30,6 @@ import { Reminders } from './Reminders';
 import { OtherServices } from './services/OtherServices';
 import { ServicesHomeScreen } from './services/ServicesHomeScreen';
 import { TalkToOurDoctor } from './services/TalkToOurDoctor';
-import { useBegunConsultations } from './useBegunConsultations';
 import { useBegunPurchases } from './useBegunPurchases';
 
 type Target = 'Consultation' | 'OnDemand';
@@ -53,7 +52,6 @@ export function Home() {
   // What lies below the first screenful is drawn once that shows.
   const isWhole = useDeferredValue(true, false);
   useScreen();
-  useBegunConsultations();
   useBegunPurchases();
   useEffect(() => {
     if (userId) attribution.setUser(userId);

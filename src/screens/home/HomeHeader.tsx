@@ -13,7 +13,7 @@ import { VerifyEmailBanner } from '../../components/profile/VerifyEmailBanner';
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { useHomePlan } from '../../services/plans/useCurrentPlan';
-import { useIsNarrow } from './services/useIsNarrow';
+import { useIsNarrow } from '../../components/useIsNarrow';
 
 const cart = { eventTag: 'home_shopping_cart', eventDefinition: 'Shopping cart icon in home screen is tapped' };
 const concierge = { eventTag: 'home_concierge_button', eventDefinition: 'Concierge button in home screen is tapped' };

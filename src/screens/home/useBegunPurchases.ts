@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { goToOrders } from '../../navigation/navigationRef';
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
+import { waitingConsultations } from '../../services/consultations/waiting';
 import { breaks } from '../../services/live/breaks';
 import { markRead, type PurchaseResult, unread } from '../../services/purchases/judge';
 import { wait } from '../../utils/wait';
@@ -20,6 +21,19 @@ export function useBegunPurchases(): void {
   const navigation = useNavigation();
   const inFront = useInFront();
 
+  function tellOfConsultation({ eventId, is }: Extract<PurchaseResult, { kind: 'consultation' }>) {
+    if (is !== 'waiting') return navigation.navigate(is === 'booked' ? 'Booking' : 'TransactionSuccess', { eventId });
+    waitingConsultations.know(eventId);
+    showAlert({
+      title: 'Your consultation is waiting for you',
+      message: 'You have booked it already. Go on to it now, or find it later in Activities.',
+      buttons: [
+        { text: 'Later', style: 'cancel' },
+        { text: 'Go on to it', onPress: () => navigation.navigate('TransactionSuccess', { eventId }) },
+      ],
+    });
+  }
+
   const tell = useEffectEvent((purchase: string, result: PurchaseResult) => {
     if (result.kind === 'medicines') return navigation.navigate('TransactionOrderPayment', { purchase, ...result });
     if (result.kind === 'plan') return navigation.navigate('SubscriptionReceipt', { purchase, subscription: result.plan, paid: result.paid });
@@ -28,6 +42,7 @@ export function useBegunPurchases(): void {
       const params = { type: 'success', purchase, transactionId: result.transactionId, amount: result.paid } as const;
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
+    if (result.kind === 'consultation') return tellOfConsultation(result);
     const read = () => void markRead(purchase);
     showAlert({
       title: 'Your order has been placed',

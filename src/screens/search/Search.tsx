@@ -1,15 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors } from '../../assets/colors';
 import { space } from '../../assets/tokens';
 import { BaseScreen } from '../../components/BaseScreen';
-import { Press } from '../../components/buttons/Press';
 import { useGoBack } from '../../components/buttons/useGoBack';
 import { Icon } from '../../components/Icon';
 import { HeaderButton } from '../../components/layout/HeaderButton';
 import { SearchNotice } from '../../components/lists/NoResult';
-import { Text } from '../../components/Text';
+import { SearchFor } from '../../components/lists/SearchFor';
 import { useDefaultLocation } from '../../services/useDefaultLocation';
 import type { HistoryEntry } from './graphql/SearchQueries';
 import { SearchOptions } from './results/SearchOptions';
@@ -67,12 +65,7 @@ export function Search() {
     return (
       <KeyboardAvoidingView behavior="padding" style={styles.fill}>
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.suggestions}>
-          <Press onPress={() => searchFor(text)} feedback="light" style={styles.searchFor}>
-            <Icon name="search" size={24} color={Colors.primary} />
-            <Text size="md" color={Colors.primary} numberOfLines={1} style={styles.field}>
-              Search for “{text}”
-            </Text>
-          </Press>
+          <SearchFor text={text} onPress={() => searchFor(text)} />
           {settled.length > 2 && !onlyHistory && <RecommedationsList results={search.results} onPress={searchFor} />}
           {settled.length > 1 && (
             <RecentSearches
@@ -117,6 +110,5 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(5), paddingVertical: space(1), backgroundColor: '#F6F8FA' },
   field: { flex: 1 },
   fill: { flex: 1 },
-  searchFor: { flexDirection: 'row', alignItems: 'center', gap: space(4), minHeight: 50 },
   suggestions: { gap: space(2), padding: space(5) },
 });

@@ -6,8 +6,9 @@ import { EventStatus } from '../../utils/enumerations';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
-import { isOlderThan, readListed } from './begun';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
+import { isOlderThan, readListed } from './listed';
 import { kindOf } from './services';
 import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
 
@@ -88,15 +89,22 @@ async function cleanUp(): Promise<boolean> {
   return ends.some(({ end }) => end === 'gone');
 }
 
+/** Paid, and its patient hasn't read of that: whoever asks for the doctor again wants this one. */
+async function isUnread(event: ConsultationEvent): Promise<boolean> {
+  const isBegun = (await startedPurchases.own()).some(({ id }) => id === event._id);
+  return isBegun && (await moneyOf(event)) === 'captured';
+}
+
 /** The same doctor, patient and time. Whoever is on duty has no name, but a room. */
-function isSame({ requestBy, requestTo, conferenceData, start, createdAt, status }: ConsultationEvent, request: Request): boolean {
+async function isSame(event: ConsultationEvent, request: Request): Promise<boolean> {
+  const { requestBy, requestTo, conferenceData, start, createdAt, status } = event;
   // Whoever books beside one that the doctor has begun wants another one.
   if (requestBy?.id !== request.userId || hasEnded(status) || status === EventStatus.STARTED) return false;
   const kind = kindOf(request.serviceType);
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
   // Some consultations for now are never ended by their doctor: they must not keep anybody from the next one for long.
   const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(1, createdAt);
-  return isDoctor && isTime;
+  return isDoctor && (isTime || (await isUnread(event)));
 }
 
 /** Whether the doctor reads the same. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
@@ -111,7 +119,7 @@ async function findSame(request: Request): Promise<ConsultationEvent | undefined
   });
   for (const { _id, service } of listed) {
     const event = service === request.serviceType ? await readEvent(_id) : undefined;
-    if (!event || !isSame(event, request)) continue;
+    if (!event || !(await isSame(event, request))) continue;
     // One that nobody pays for gives way to what the person has just written.
     if (saysSame(event, request) || (await drop(_id)) !== 'gone') return event;
   }

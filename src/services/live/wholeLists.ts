@@ -37,7 +37,7 @@ export async function readPages<Item extends Identified>(
     const before = all.length;
     all = joined(all, found.docs);
     count = found.totalDocs ?? count;
-    if (count && !all.length) throw new Unanswered();
+    if (count && !all.length && !found.docs) throw new Unanswered();
     if (all.length === before || (count === undefined ? found.hasNextPage === false : all.length >= count)) return all;
     tell?.(all);
   }

@@ -1,7 +1,10 @@
 import { client } from '../client';
+import { paymentOf, readEvent } from '../consultations/standing';
+import { waitingConsultations } from '../consultations/waiting';
 import * as orders from '../orders/lookForOrder';
 import type { FoundPayment, Outcome } from '../payments/readPayment';
 import * as packages from '../plans/packages';
+import { LockStore } from '../../stores/LockStore';
 import { findEarlier, markRead, unread } from './judge';
 import { type Order, startedPurchases } from './startedPurchases';
 
@@ -9,6 +12,8 @@ jest.mock('../client', () => ({ client: { query: jest.fn() } }));
 jest.mock('../orders/lookForOrder');
 jest.mock('../plans/packages');
 jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual<typeof import('node:crypto')>('node:crypto').randomUUID }));
+
+jest.mock('../consultations/standing', () => ({ ...jest.requireActual('../consultations/standing'), readEvent: jest.fn(), paymentOf: jest.fn() }));
 
 const DAY = 24 * 3_600_000;
 const start = Date.now();
@@ -127,4 +132,27 @@ test('a package is told once, also where the first of two payments fails later',
   expect((await unread()).results).toEqual([]);
   outcomes.first = 'refused';
   expect([(await unread()).results, await left()]).toEqual([[], 0]);
+});
+
+test.each([
+  ['for later', 'scheduled_video', 'pending', 'captured', 'booked'],
+  ['for later, and its doctor has declined', 'scheduled_video', 'doctor_declined', 'captured', 'booked'],
+  ['for now', 'on_demand_chat', 'pending', 'captured', 'waiting'],
+  ['for now, and its doctor has declined', 'on_demand_chat', 'doctor_declined_ondemand', 'captured', 'over'],
+  ['for now, and its patient was there', 'on_demand_chat', 'completed', 'captured', undefined],
+  ['that nobody has paid in time', 'scheduled_video', 'system_cancelled', 'refused', undefined],
+] as const)('a consultation %s is told until it was read', async (_, service, status, outcome, is) => {
+  const eventId = `${service} ${status}`;
+  jest.mocked(readEvent).mockResolvedValue({ _id: eventId, service, status } as never);
+  jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome });
+  // A second attempt is for the same.
+  for (const method of ['PH_GCASH', 'CARD']) await startedPurchases.add({ kind: 'consultation', eventId, method, amount: 100 });
+  const told = async () => (await unread()).results.map(({ result }) => 'is' in result && result.is);
+  expect([await told(), await left()]).toEqual(is ? [[is], 1] : [[], 0]);
+  // What waits now is told once in each run of the app, and still when its doctor declines.
+  LockStore.unlock();
+  waitingConsultations.know(eventId);
+  expect(await told()).toEqual(is && is !== 'waiting' ? [is] : []);
+  await markRead(eventId);
+  expect(await left()).toBe(0);
 });

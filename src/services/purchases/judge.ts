@@ -1,11 +1,14 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
+import { kindOf } from '../consultations/services';
+import { paymentOf, readEvent } from '../consultations/standing';
+import { hasTakenPlace, isAwaited, waitingConsultations } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder, readOrderIds } from '../orders/lookForOrder';
 import type { FoundPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
-import { hasPayment, isOld, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { type Consultation, hasPayment, isOld, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**
  * The one judge of what became of a purchase that was begun. The next checkout asks it before anything is paid, and
@@ -17,6 +20,8 @@ import { hasPayment, isOld, type PlanChange, type Purchase, type Started, type S
  *   own, or something further, is news.
  * - Age alone ends nothing that may be paid. After a day the backend is asked once more: what was bought is told, any
  *   other answer ends it, and no answer keeps it.
+ * - A consultation tells by itself whether it is paid. One that waits for its patient now is told at each start of the
+ *   app, from whichever phone it was paid.
  * - It is read once its receipt was in front for a second (`Receipt`). Until then Home opens that again.
  */
 
@@ -27,7 +32,9 @@ export type PurchaseResult =
   | { kind: 'placed' }
   | { kind: 'package'; transactionId?: string; paid?: number }
   | { kind: 'plan'; plan: HeldPlan; paid?: number }
-  | { kind: 'ended'; plan: EndedPlan; paid?: number };
+  | { kind: 'ended'; plan: EndedPlan; paid?: number }
+  /** "waiting": for its patient, at this moment. */
+  | { kind: 'consultation'; eventId: string; is: 'booked' | 'waiting' | 'over' };
 
 export type Verdict = {
   /**
@@ -80,6 +87,18 @@ async function judgePackage(started: StartedOf<'package'>): Promise<Verdict> {
   return isThere ? { is: 'bought', payment, result: { kind: 'package' } } : { is: byPayment(payment, started), payment };
 }
 
+/** The consultation itself tells, also of a payment from another phone. */
+async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Verdict> {
+  const { eventId } = started;
+  const event = await readEvent(eventId);
+  const payment = event ? await paymentOf(event) : null;
+  if (payment?.outcome !== 'captured') return { is: payment || isYoung(started) ? byPayment(payment, started) : 'nothing', payment };
+  // Whoever was there has nothing more to read.
+  if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };
+  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) ? 'waiting' : 'over';
+  return { is: 'bought', payment, result: { kind: 'consultation', eventId, is } };
+}
+
 /** There is no payment to ask for: the person's plans tell, whoever has changed them. */
 async function readPlanResult(change: PlanChange, amount?: number): Promise<PurchaseResult | undefined> {
   if (change.kind === 'leave') {
@@ -93,6 +112,7 @@ async function readPlanResult(change: PlanChange, amount?: number): Promise<Purc
 async function judgeBy(started: Started, wanted: Purchase): Promise<Verdict> {
   if (started.kind === 'medicines') return judgeOrder(started, wanted);
   if (started.kind === 'package') return judgePackage(started);
+  if (started.kind === 'consultation') return judgeConsultation(started);
   const result = await readPlanResult(started, started.amount);
   return result ? { is: 'bought', payment: null, result } : { is: byPayment(null, started), payment: null };
 }
@@ -121,12 +141,12 @@ type Earlier = Verdict & {
   payment: FoundPayment;
 };
 
-type Named = { kind: string; plan?: string | number; subscription?: number };
+type Named = { kind: string; plan?: string | number; subscription?: number; eventId?: string };
 
 /** What it is for, where that isn't the lines of an order. */
-const subjectOf = ({ kind, plan, subscription }: Named) => JSON.stringify([kind, plan, subscription]);
+const subjectOf = ({ kind, plan, subscription, eventId }: Named) => JSON.stringify([kind, plan, subscription, eventId]);
 
-/** Whether they are for any of the same lines, or for the same package or plan. `by` "sku": also for lines that were put into the cart anew. */
+/** Whether they are for any of the same lines, or for the same package, plan or consultation. `by` "sku": also for lines that were put into the cart anew. */
 function isSame(one: Purchase, other: Purchase, by: 'id' | 'sku' = 'id'): boolean {
   if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some((line) => other.lines.some((its) => its[by] === line[by]));
   return subjectOf(one) === subjectOf(other);
@@ -146,7 +166,7 @@ function compare(earlier: Purchase, wanted: Purchase): Pick<FoundPayment, 'isFor
 const inDoubt = (started: Started): FoundPayment => ({ paymentId: null, outcome: 'open', amount: started.amount, unanswered: isYoung(started) ? 'still' : 'long' });
 
 /** What was begun before for any of what is wanted now: what has bought it, or else what may still be paid. Null: nothing. */
-export async function findEarlier(wanted: Purchase): Promise<Earlier | null> {
+export async function findEarlier(wanted: Exclude<Purchase, Consultation>): Promise<Earlier | null> {
   const begun = (await startedPurchases.own()).filter((one) => isSame(one, wanted));
   const pending: Earlier[] = [];
   const ordered: string[] = [];
@@ -178,6 +198,8 @@ export async function unread(): Promise<{ results: { id: string; result: Purchas
       continue;
     }
     const { payment, result } = verdict;
+    const isKnown = result?.kind === 'consultation' && result.is === 'waiting' && waitingConsultations.isKnown(result.eventId);
+    if (verdict.is === 'nothing' || isKnown) continue;
     // What another payment has bought was told where that was made.
     const isNews = verdict.is === 'bought' && (isPaid(payment, started) || !hasPayment(started));
     const is = isNews ? 'bought' : byPayment(payment, started);
@@ -185,6 +207,8 @@ export async function unread(): Promise<{ results: { id: string; result: Purchas
     else if (is === 'bought' && result) results.push({ id: started.id, result });
     else if (is !== 'unclear') isOpen = true;
   }
+  const waiting = await waitingConsultations.find().catch(() => void (isOpen = true));
+  for (const eventId of waiting ?? []) results.push({ id: eventId, result: { kind: 'consultation', eventId, is: 'waiting' } });
   return { results, isOpen };
 }
 
@@ -196,7 +220,7 @@ export const markRead = (id: string): Promise<void> =>
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
       if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];
       // Another payment may have bought it: then its own can still take money.
-      const isOver = one === read ? one.isPaid || !hasPayment(one) : !('digest' in one);
+      const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one)));
       if (isOver) return [];
       return one.isPaid ? [one] : [{ ...one, before: null } as Started];
     });

@@ -31,7 +31,10 @@ export type PlanChange =
   | { kind: 'leave'; subscription: number; reference?: string | null }
   | { kind: 'change'; subscription: number; plan: number };
 
-export type Purchase = Order | Package | PlanChange;
+/** `eventId` is its entry's id as well. */
+export type Consultation = { kind: 'consultation'; eventId: string };
+
+export type Purchase = Order | Package | PlanChange | Consultation;
 
 export type Started<What extends Purchase = Purchase> = What & {
   id: string;
@@ -103,8 +106,8 @@ export const startedPurchases = {
     const owner = await accountId().catch(() => {
       throw new NotSent();
     });
-    const id = randomUUID();
-    await change((others) => [{ ...purchase, id, owner, at: Date.now() }, ...others]);
+    const id = purchase.kind === 'consultation' ? purchase.eventId : randomUUID();
+    await change((all) => [{ ...purchase, id, owner, at: Date.now() }, ...all.filter((one) => one.id !== id)]);
     return id;
   },
   change,

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { PageState } from '../../../components/layout/PageState';
+import { useRead } from '../../../components/consultations/useRead';
 import { useScreen } from '../../../components/useScreen';
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../../graphql/ConsultationSubscriptions';
@@ -39,6 +40,7 @@ export function Booking() {
   const told = data?.getConsultationEventById;
   const isUnclear = useWayToPay(eventId, told?.status, since);
   const event = told && !isUnclear ? asVisited(told) : undefined;
+  useRead(event?._id);
 
   return (
     <BaseScreen enableInactivity>

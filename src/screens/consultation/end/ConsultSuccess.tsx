@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { consultNotYetComplete, consultSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useSeen } from '../../../components/checkout/useSeen';
+import { useRead } from '../../../components/consultations/useRead';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ResultPage } from '../../../components/layout/ResultPage';
@@ -31,6 +32,7 @@ export function ConsultSuccess() {
   // Another tap on "End call" would hit the cross.
   const isSeen = useSeen();
   useCancelled(eventId, stage, event?.service);
+  useRead(event?._id);
 
   const feedback = { label: 'Write Feedback', onPress: () => navigation.navigate('Ratings', { eventId }) };
   const home = { label: 'Back to home page', onPress: goHome };

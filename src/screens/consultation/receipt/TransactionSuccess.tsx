@@ -6,6 +6,7 @@ import { BaseScreen } from '../../../components/BaseScreen';
 import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
 import { CancelReason } from '../../../components/consultations/CancelReason';
+import { useRead } from '../../../components/consultations/useRead';
 import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { GetHelp } from '../../../components/header/GetHelp';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
@@ -61,6 +62,7 @@ export function TransactionSuccess() {
   const transactionId = event?.transactionId;
   const paid = usePaidAmount(transactionId);
   const proceed = useProceed(event, stage);
+  useRead(event?._id);
 
   useConsultationDoctorNoShow(eventId);
   // A chat with whoever is on duty ends while this page lies below it.

@@ -6,7 +6,7 @@ import { radii, shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { useIsNarrow } from './useIsNarrow';
+import { useIsNarrow } from '../../../components/useIsNarrow';
 
 type Props = { title: string; subtitle: string; picture: number; isNew?: boolean; onPress: () => void };
 

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Colors } from '../../../assets/colors';
 import { doctorFigure, doctorIcon } from '../../../assets/images/images';
@@ -6,11 +6,15 @@ import { shadows, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { useIsNarrow } from './useIsNarrow';
+import { useIsNarrow } from '../../../components/useIsNarrow';
+
+/** The doctor's width; below the widest phones he leaves the room to the words. */
+const figureWidth = (window: number) => (window < 360 ? 71 : window < 390 ? 92 : 110);
 
 /** The first thing to do on Home. */
 export function TalkToOurDoctor({ onPress }: { onPress: () => void }) {
   const isNarrow = useIsNarrow();
+  const width = figureWidth(useWindowDimensions().width);
   return (
     <Press onPress={onPress} feedback="dim" style={[styles.card, isNarrow && styles.narrow]}>
       <Text font="Gilroy-Bold" size={isNarrow ? 'md' : 'lg'} color="#567EE4" style={styles.title}>
@@ -22,7 +26,7 @@ export function TalkToOurDoctor({ onPress }: { onPress: () => void }) {
       <View style={styles.icon}>
         <Picture source={doctorIcon} width={32} height={32} />
       </View>
-      <Picture source={doctorFigure} width={isNarrow ? 71 : 110} height={isNarrow ? 80 : 125} style={styles.figure} />
+      <Picture source={doctorFigure} width={width} height={(width * 125) / 110} style={styles.figure} />
     </Press>
   );
 }

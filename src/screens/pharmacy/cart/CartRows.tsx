@@ -17,6 +17,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../stores/CartStore';
+import { hasLongWord } from '../../../utils/hasLongWord';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
 import { useProductPage } from '../products/useProductPage';
@@ -59,6 +60,12 @@ export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onI
   const open = useProductPage();
   const { _id, product, quantity, entry, isOutOfStock, isTicked, prescriptionId, remarks } = line;
   const faded = isOutOfStock && styles.faded;
+  const isLong = hasLongWord(product?.name);
+  const price = (
+    <Text font="Gilroy-Bold" style={faded}>
+      {peso(priceOf(line))}
+    </Text>
+  );
 
   /** Its page offers what could take its place. */
   function openProduct() {
@@ -87,18 +94,17 @@ export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onI
         <View style={styles.middle}>
           <View style={styles.titles}>
             <Press disabled={isOutOfStock} onPress={openProduct} style={[styles.fills, faded]}>
-              <Text font="Gilroy-Bold" numberOfLines={2}>
+              <Text font="Gilroy-Bold" numberOfLines={isLong ? 3 : 2}>
                 {product?.name}
               </Text>
             </Press>
             {prescriptionId ? <Picture source={PrescriptionLogo} width={30} height={30} label="From your e-prescription" /> : null}
-            <Text font="Gilroy-Bold" style={faded}>
-              {peso(priceOf(line))}
-            </Text>
+            {!isLong && price}
           </View>
           <Text size="xs" color={greys['gray.500']} numberOfLines={1} style={faded}>
             {product?.packStrength}
           </Text>
+          {isLong && price}
           <QuantityBox
             quantity={entry ?? quantity}
             updateQuantity={(asked) => cart.setQuantity(_id, asked)}

@@ -69,7 +69,7 @@ export function PharmaSearch() {
     if (search?.loading) return <Spinner />;
     if (search?.error) return <ListFailure error={search.error} refresh={() => find(search.text)} />;
     if (search?.products) return search.products.length ? <SearchResults data={search.products} showResultsFor={search.text} /> : <NoResult />;
-    if (suggestions.length || recent.length) return <Proposals suggestions={suggestions} recent={recent} autoFill={searchFor} forget={forget} />;
+    if (typed.trim() || recent.length) return <Proposals typed={typed} suggestions={suggestions} recent={recent} autoFill={searchFor} forget={forget} />;
     return <SearchNotice icon="searchPlaceholder" title="Explore our pharmacy" text="Search for medicine and products" />;
   }
 

@@ -7,6 +7,7 @@ import { greys, space } from '../../../assets/tokens';
 import { Press } from '../../../components/buttons/Press';
 import { Icon } from '../../../components/Icon';
 import { Heading } from '../../../components/layout/Heading';
+import { SearchFor } from '../../../components/lists/SearchFor';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { SearchHistoryEntry } from '../../../graphql/SearchHistoryQueries';
@@ -14,6 +15,7 @@ import { capitalizeFirstLetter } from '../../../utils/CommonUtils';
 import { GET_TOP_SEARCH_HISTORY } from '../graphql/PopularSearchQueries';
 
 type Props = {
+  typed: string;
   suggestions: readonly string[];
   recent: readonly SearchHistoryEntry[];
   /** Searches for what was tapped. */
@@ -22,9 +24,10 @@ type Props = {
 };
 
 /** What a person may want to search for: from what was typed, from earlier, and what others look for. */
-export function Proposals({ suggestions, recent, autoFill, forget }: Props) {
+export function Proposals({ typed, suggestions, recent, autoFill, forget }: Props) {
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.panel}>
+      {typed.trim() !== '' && <SearchFor text={typed} onPress={() => autoFill(typed)} />}
       {suggestions.length > 0 && (
         <View>
           <Heading title="Top Searches" size="lg" />

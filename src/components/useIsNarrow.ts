@@ -1,4 +1,4 @@
 import { useWindowDimensions } from 'react-native';
 
-/** Whether the cards that lie side by side on Home must save room. */
+/** Whether what lies side by side must save room. */
 export const useIsNarrow = () => useWindowDimensions().width < 360;
