@@ -6,6 +6,7 @@ import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
 import { checkoutParamsFromEvent } from '../../services/consultations/checkoutParams';
 import { hasEnded } from '../../services/consultations/endings';
 import { readChat } from '../../services/consultations/room';
+import { asVisited } from '../../services/consultations/roomVisits';
 import { readEvent, standingOf } from '../../services/consultations/standing';
 import { EventService, EventStatus } from '../../utils/enumerations';
 import { errorText } from '../../utils/errorText';
@@ -44,5 +45,5 @@ export function useOpenConsultation({ _id: eventId, startDate, roomUrl: knownRoo
     },
     { onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
   );
-  return { run, busy, isWaitingRoomOpen, /** By what is known of it. */ leadsIntoRoom: isRoom(known, knownRoom) };
+  return { run, busy, isWaitingRoomOpen, /** By what is known of it. */ leadsIntoRoom: isRoom(asVisited({ _id: eventId, ...known }), knownRoom) };
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { UPDATE_CONSULTATION_MED_CERT } from '../../graphql/ConsultationEventMutations';
 import { showAlert } from '../../platform/alert';
@@ -6,24 +6,20 @@ import { client } from '../../services/client';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { errorText } from '../../utils/errorText';
 
-const TITLE = 'Failed to update medical certificate';
-
 /**
- * Notes on the consultation whether a certificate is wanted. Gives the way to make sure of it: the price holds the
- * certificate, so nobody may pay for one that the doctor doesn't know of.
+ * Notes on the consultation whether a certificate is wanted. Gives the way to make sure of it before each payment: the
+ * price holds the certificate, so nobody may pay for one that the doctor doesn't know of, and another phone may have
+ * noted something else since.
  */
 export function useMedicalCertificate({ eventId, medicalCertificate }: CheckoutParams): () => Promise<boolean> {
-  const isNoted = useRef(false);
-
   async function note(): Promise<boolean> {
-    if (isNoted.current) return true;
     try {
       await client.mutate({ mutation: UPDATE_CONSULTATION_MED_CERT, variables: { eventId, medCert: medicalCertificate } });
-      isNoted.current = true;
+      return true;
     } catch (failure) {
-      showAlert({ title: TITLE, message: errorText(failure) });
+      showAlert({ title: 'Failed to update medical certificate', message: errorText(failure) });
+      return false;
     }
-    return isNoted.current;
   }
 
   const start = useEffectEvent(() => void note());
