@@ -6,7 +6,7 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { failureKind, Unanswered } from '../../../services/failure';
-import { hasEnded, readPlans } from '../../../services/plans/standing';
+import { hasEnded, readPlans } from '../../../services/plans/held';
 import { readTerms, wayOut } from '../leaving/useLeaving';
 
 const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');

@@ -2,7 +2,7 @@ import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { failureKind } from '../../../services/failure';
-import { hasEnded, readPlans } from '../../../services/plans/standing';
+import { hasEnded, readPlans } from '../../../services/plans/held';
 
 /** From the end of a plan to the account's deletion; or, where another plan would go on being charged, to its end first. */
 export function useGoOnDeleting(endedId: number) {

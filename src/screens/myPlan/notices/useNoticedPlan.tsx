@@ -7,7 +7,7 @@ import { useAction } from '../../../components/useAction';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { type HeldPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { hasEnded } from '../../../services/plans/standing';
+import { hasEnded } from '../../../services/plans/held';
 import { UnsubscriptionSuccessTransaction } from '../leaving/UnsubscriptionSuccessTransaction';
 import { findByLinkId } from './findByLinkId';
 

@@ -4,7 +4,7 @@ import { Unanswered } from '../failure';
 import { isRunning, isSuspended } from './billDue';
 
 /** Whose plan is suspended gets no second one, of whatever kind. */
-export type Standing = { holds: 'nothing' } | { holds: 'this' | 'another' | 'suspended'; current: HeldPlan };
+export type Holding = { holds: 'nothing' } | { holds: 'this' | 'another' | 'suspended'; current: HeldPlan };
 
 /** Somebody's plans, from the backend itself. It may answer without a list where there are none. */
 export async function readPlans(filter?: 'OPT_IN'): Promise<readonly HeldPlan[]> {
@@ -14,7 +14,7 @@ export async function readPlans(filter?: 'OPT_IN'): Promise<readonly HeldPlan[]>
 }
 
 /** What somebody who wants this plan holds already, by the backend's own word. */
-export async function standingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'name'>): Promise<Standing> {
+export async function holdingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'name'>): Promise<Holding> {
   const isThis = (held: HeldPlan['subscriptionPlan']) => held?.id === id || Boolean(name && held?.name?.toLowerCase().includes(name.toLowerCase()));
   const running = (await readPlans('OPT_IN')).filter(isRunning);
   const suspended = running.find(isSuspended);
