@@ -33,16 +33,16 @@ export const justEnded = (plan: EndedPlan): EndedPlan => ({ ...plan, unsubscribe
 
 const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
 
-/** A plan that won't be charged again; it may stay in the backend's list. */
-export const hasEnded = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
+/** A plan that was given up won't be charged again; it may stay in the backend's list. */
+export const wasLeft = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
 
 /** Looks in the backend's own list whether a plan is over; gives nothing while it runs on. */
 export async function findEnded({ id, recurringPaymentId }: EndedPlan): Promise<EndedPlan | undefined> {
   const plan = (await readPlans()).find((one) => one.id === id);
-  return !plan || hasEnded(plan) ? { id, recurringPaymentId, unsubscribeDate: plan?.unsubscribeDate } : undefined;
+  return !plan || wasLeft(plan) ? { id, recurringPaymentId, unsubscribeDate: plan?.unsubscribeDate } : undefined;
 }
 
 /** Somebody's subscription to a plan, while it runs. */
 export async function findHeld(planId: number): Promise<HeldPlan | undefined> {
-  return (await readPlans('OPT_IN')).find((held) => held.subscriptionPlan?.id === planId && !hasEnded(held));
+  return (await readPlans('OPT_IN')).find((held) => held.subscriptionPlan?.id === planId && !wasLeft(held));
 }
