@@ -12,15 +12,26 @@ type Page = Pick<Phone, 'page'>;
 
 export const press = ({ page }: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 
-/** A receipt takes neither press nor back key before somebody has read it. */
-export const read = ({ page }: Page) => page.waitForTimeout(1200);
-
 export const heading = ({ page }: Page, name: string | RegExp) => page.getByRole('heading', { name }).waitFor();
 
 /** A few pictures later, however long a busy machine takes to draw them. */
 export const drawn = ({ page }: Page) =>
   page.evaluate(async () => {
     for (let pictures = 0; pictures < 10; pictures += 1) await new Promise(requestAnimationFrame);
+  });
+
+/** A receipt takes neither press nor back key before somebody has read it: a second by the page's own time, which a busy machine holds up as well. */
+export async function read({ page }: Page) {
+  await drawn({ page });
+  await page.evaluate(() => new Promise((resolve) => setTimeout(resolve, 1000)));
+  await drawn({ page });
+}
+
+/** Presses and looks away at once: what shows then isn't read, however long the machine takes. */
+export const pressUnseen = ({ page }: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).evaluate((button: HTMLElement) => {
+    button.click();
+    (window.phone.appState as (state: string) => void)('background');
   });
 
 /** Turns the wheel until something moves: a list that has just appeared may miss the first turn. The other turns follow at once. */
@@ -120,6 +131,18 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
 export async function tapThrough({ page }: Page, control: Locator) {
   const { x, y, width, height } = (await control.boundingBox())!;
   await page.mouse.click(x + width / 2, y + height / 2);
+}
+
+/** Hurried taps on one place, the next after each pause, by the page's own time: a busy machine doesn't change what lies between them. */
+export async function tapAgain(control: Locator, ...pauses: number[]) {
+  await control.click({ trial: true });
+  await control.evaluate(async (element, pauses) => {
+    const { x, y, width, height } = element.getBoundingClientRect();
+    for (const pause of [0, ...pauses]) {
+      if (pause > 0) await new Promise((resolve) => setTimeout(resolve, pause));
+      document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+    }
+  }, pauses);
 }
 
 export async function typeCard({ page }: Page, number: string) {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 
 import { journey } from '../journey';
-import { heading, openSignedIn, placeOf, press } from '../steps';
+import { heading, openSignedIn, press, tapAgain } from '../steps';
 import { attach } from '../support/desk';
 import { inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
@@ -68,11 +68,7 @@ journey('a specialist’s call opens without its chat, and has it after the way 
   assert.equal(await page.getByRole('button', { name: 'Chat' }).count(), 0);
 
   // Impatient taps hit where the next page has its cross.
-  const { x, y, width, height } = await placeOf(page.getByRole('button', { name: 'End call' }));
-  for (const pause of [0, 60, 400, 400]) {
-    await page.waitForTimeout(pause);
-    await page.mouse.click(x + width / 2, y + height / 2);
-  }
+  await tapAgain(page.getByRole('button', { name: 'End call' }), 60, 400, 400);
   await sandbox.clearRules();
   await press(steps, 'Go back to consultation rooms');
   await inCall(steps);

@@ -42,7 +42,8 @@ async function orderElsewhere(steps: Journey, line: typeof paracetamol) {
 
 async function comeBack(steps: Journey) {
   await pressPad(steps, '1234');
-  await steps.page.getByRole('navigation').waitFor();
+  // A receipt may cover Home as soon as it is there.
+  await steps.page.getByText('Never share your MPIN with anyone').waitFor({ state: 'hidden' });
 }
 
 journey('an order that was paid while the phone had ended the app tells above Home what came of it, and what comes back', {}, async (steps) => {
@@ -170,12 +171,21 @@ journey('a receipt waits until it is read, and tells the purchase once, though t
   await button(steps, /^VISA/).click();
   await button(steps, 'Pay & Confirm').click();
   await press(steps, 'Pay again');
+  // Whoever still taps, presses or loses the app has read nothing. All within the receipt's first second, by the page's own time.
+  await page.evaluate(() => {
+    const leave = () => [...document.querySelectorAll('[role=button]')].find(({ textContent }) => textContent === 'Back to home page');
+    new MutationObserver((_, observer) => {
+      if (!leave()) return;
+      observer.disconnect();
+      setTimeout(() => {
+        const { x, y } = leave()!.getBoundingClientRect();
+        document.elementFromPoint(x + 20, y + 20)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
+        (window.phone.back as () => void)();
+        window.location.reload();
+      }, 100);
+    }).observe(document.body, { childList: true, subtree: true });
+  });
   await answer(steps, 'Pay');
-  await heading(steps, 'Payment Successful');
-  // Whoever still taps, presses or loses the app has read nothing.
-  await page.getByRole('button', { name: 'Back to home page' }).click({ force: true });
-  await phone('back');
-  await page.reload();
   await comeBack(steps);
   await heading(steps, 'Payment Successful');
   await press(steps, 'Back to home page');

@@ -3,23 +3,10 @@ import assert from 'node:assert/strict';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
-import { charges, MARIA, openSignedIn, typeCard } from '../steps';
+import { charges, MARIA, openSignedIn, tapAgain, typeCard } from '../steps';
 
 const find = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 const tap = (phone: Phone, name: string | RegExp) => find(phone, name).click();
-
-/** Both taps hit the same place, by the page's own time: a busy machine doesn't change what lies between them. */
-async function tapTwice(phone: Phone, name: string | RegExp, pause: number) {
-  const button = find(phone, name);
-  await button.click({ trial: true });
-  await button.evaluate(async (element, pause) => {
-    const { x, y, width, height } = element.getBoundingClientRect();
-    const tap = () => document.elementFromPoint(x + width / 2, y + height / 2)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-    tap();
-    await new Promise((resolve) => setTimeout(resolve, pause));
-    tap();
-  }, pause);
-}
 
 async function complain(phone: Phone) {
   await phone.phone('goTo', 'DoctorInformation', { _id: 'dermatology-1' });
@@ -117,7 +104,7 @@ for (const { button, before, open } of pages) {
     await before?.(phone);
     for (const pause of [100, 400, 1000]) {
       await open(phone);
-      await tapTwice(phone, button, pause);
+      await tapAgain(find(phone, button), pause);
       // The checkout is in front, and by now its button would pay.
       await find(phone, /^(Pay & )?confirm$/i).click({ trial: true });
       assert.equal((await charges(phone)).length, 0, `${pause} ms apart`);
@@ -159,7 +146,7 @@ journey('two taps on "End call" leave the way back into the room', {}, async (ph
   await openPaid(phone, 'call', ON_DUTY, { status: 'started', conferenceData: { meetingId: 'REGULAR_VROOM', roomUrl: '/rooms/call#https://', chatUrl: null } });
   for (const pause of [100, 300]) {
     await inCall(phone);
-    await tapTwice(phone, 'End call', pause);
+    await tapAgain(find(phone, 'End call'), pause);
     await tap(phone, 'Go back to consultation rooms');
   }
   await inCall(phone);

@@ -1,6 +1,6 @@
 import type { HeldPlan, SubscriptionPlan } from '../../graphql/AccountQueries';
 import type { StackScreen } from '../../navigation/createStack';
-import type { EndedPlan } from '../../services/plans/standing';
+import type { EndedPlan } from '../../services/plans/held';
 
 /** What a link hands over is text. `back` names the screen that the way back leads to. */
 type Notice = { subscriptionId?: string; back?: string } | undefined;

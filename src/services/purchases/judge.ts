@@ -7,7 +7,7 @@ import { lookForOrder, type PlacedOrder, readOrderIds } from '../orders/lookForO
 import type { FoundPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
-import { type EndedPlan, findEnded, findHeld } from '../plans/standing';
+import { type EndedPlan, findEnded, findHeld } from '../plans/held';
 import { type Consultation, hasPayment, isOld, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**

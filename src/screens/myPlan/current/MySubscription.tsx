@@ -13,7 +13,7 @@ import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { PlainScreen } from '../../../components/PlainScreen';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { useParams } from '../../../navigation/useParams';
-import { readPlans } from '../../../services/plans/standing';
+import { readPlans } from '../../../services/plans/held';
 import { LockInWarning } from '../leaving/LockInWarning';
 import { useLeaving } from '../leaving/useLeaving';
 import { WithoutTerminationFeeModal } from '../leaving/WithoutTerminationFeeModal';

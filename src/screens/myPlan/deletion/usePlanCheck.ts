@@ -6,7 +6,7 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { failureKind, Unanswered } from '../../../services/failure';
-import { hasEnded, readPlans } from '../../../services/plans/standing';
+import { wasLeft, readPlans } from '../../../services/plans/held';
 import { readTerms, wayOut } from '../leaving/useLeaving';
 
 const logDeletion = () => logEventWithDefaultKey('delete_account', 'clicked Yes');
@@ -29,7 +29,7 @@ export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
     async () => {
       const plans = await readPlans('OPT_IN');
       // One that still runs comes first: it would go on being charged.
-      const current = plans.findLast((one) => !hasEnded(one)) ?? plans.at(-1);
+      const current = plans.findLast((one) => !wasLeft(one)) ?? plans.at(-1);
       setPlan(current);
       if (!current) return goOn;
       const terms = await readTerms(current.id);

@@ -8,7 +8,7 @@ import { ResultPage } from '../../../components/layout/ResultPage';
 import { CloseCross } from '../../../components/overlays/CloseCross';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
-import type { EndedPlan } from '../../../services/plans/standing';
+import type { EndedPlan } from '../../../services/plans/held';
 import { formatDate } from '../../../utils/dates';
 import { closeThen } from '../../../utils/flow';
 import { useGoOnDeleting } from './useGoOnDeleting';

@@ -1,7 +1,7 @@
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
-import { type EndedPlan, findEnded, justEnded } from '../../../services/plans/standing';
+import { type EndedPlan, findEnded, justEnded } from '../../../services/plans/held';
 import { lookFor } from '../../../utils/flow';
 import { SubscriptionPlanToCancel } from '../graphql/leavingDocuments';
 

@@ -6,7 +6,7 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
 import { keepCard } from '../../../services/plans/keepCard';
-import { type EndedPlan, justEnded } from '../../../services/plans/standing';
+import { type EndedPlan, justEnded } from '../../../services/plans/held';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';

@@ -2,7 +2,7 @@ import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { showAlert } from '../../../platform/alert';
 import { failureKind } from '../../../services/failure';
-import { hasEnded, readPlans } from '../../../services/plans/standing';
+import { wasLeft, readPlans } from '../../../services/plans/held';
 
 /** From the end of a plan to the account's deletion; or, where another plan would go on being charged, to its end first. */
 export function useGoOnDeleting(endedId: number) {
@@ -11,7 +11,7 @@ export function useGoOnDeleting(endedId: number) {
       if (failureKind(failure) !== 'refused') throw failure;
       return [];
     });
-    const next = plans.findLast((plan) => plan.id !== endedId && !hasEnded(plan));
+    const next = plans.findLast((plan) => plan.id !== endedId && !wasLeft(plan));
     return () => {
       if (!next) return resetTo('Dashboard', 'ProfileDetails', 'DeleteProfileDetails', 'WhydoYouWantToDelete');
       resetTo('Dashboard', 'ProfileDetails', 'DeleteProfileDetails');

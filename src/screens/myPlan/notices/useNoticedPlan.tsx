@@ -7,7 +7,7 @@ import { useAction } from '../../../components/useAction';
 import { useOnReturn } from '../../../components/useOnReturn';
 import { type HeldPlan, SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
-import { hasEnded } from '../../../services/plans/standing';
+import { wasLeft } from '../../../services/plans/held';
 import { UnsubscriptionSuccessTransaction } from '../leaving/UnsubscriptionSuccessTransaction';
 import { findByLinkId } from './findByLinkId';
 
@@ -29,7 +29,7 @@ export function useNoticedPlan({ subscriptionId, isSo, whenGone }: Notice) {
   const isFocused = useIsFocused();
   const { data, loading, refetch, askAgain } = useFreshQuery(SubscriptionPlansCurrent, { fetchPolicy: 'network-only', errorPolicy: 'all' });
   const plan = findByLinkId(data?.subscriptionPlansCurrent, subscriptionId);
-  const isEnded = plan !== undefined && hasEnded(plan);
+  const isEnded = plan !== undefined && wasLeft(plan);
   const isPast = plan !== undefined && !isEnded && !isSo(plan);
   // A card may have paid meanwhile.
   useOnReturn(() => void askAgain());

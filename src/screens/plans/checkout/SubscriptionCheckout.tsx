@@ -21,7 +21,7 @@ import { useSubscriptionPayment } from './useSubscriptionPayment';
 
 /** Buys a plan with a card, which pays its later bills too. */
 export function SubscriptionCheckoutMain() {
-  const { plan, buy, busy, standing, closeNotice, ...payment } = useSubscriptionPayment(useParams('SubscriptionCheckout').plan);
+  const { plan, buy, busy, holding, closeNotice, ...payment } = useSubscriptionPayment(useParams('SubscriptionCheckout').plan);
   const { price } = planPrice(plan);
   const lockIn = lockInNotice(plan);
 
@@ -44,8 +44,8 @@ export function SubscriptionCheckoutMain() {
         </Section>
       </ScrollView>
       <AmounToPay needsCard amount={price} busy={busy} onPayment={buy} />
-      <SameSubscriptionToSubscribeModal open={standing.holds === 'this'} onClose={closeNotice} />
-      <UpgradeDownGrade visible={standing.holds === 'another'} close={closeNotice} plan={standing.holds === 'another' ? standing.current : undefined} newPlan={plan} />
+      <SameSubscriptionToSubscribeModal open={holding.holds === 'this'} onClose={closeNotice} />
+      <UpgradeDownGrade visible={holding.holds === 'another'} close={closeNotice} plan={holding.holds === 'another' ? holding.current : undefined} newPlan={plan} />
     </BaseScreen>
   );
 }

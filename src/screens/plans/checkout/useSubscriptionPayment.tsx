@@ -9,7 +9,7 @@ import { client } from '../../../services/client';
 import { NotSent, Refused, Unanswered } from '../../../services/failure';
 import { keepCard } from '../../../services/plans/keepCard';
 import { planPrice } from '../../../services/plans/planPrice';
-import { standingOf, type Standing } from '../../../services/plans/standing';
+import { holdingOf, type Holding } from '../../../services/plans/held';
 import { usePlanPayment } from '../../../services/plans/usePlanPayment';
 import { settings } from '../../../services/settings';
 import { errorText } from '../../../utils/errorText';
@@ -37,7 +37,7 @@ function hasOtherPrice(offer: SubscriptionPlan, plan: SubscriptionPlan): boolean
 
 /** While the bank asks, the price may change, and another phone buy a plan. */
 async function confirmOffer(plan: SubscriptionPlan): Promise<void> {
-  const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]).catch(() => {
+  const [now, offer] = await Promise.all([holdingOf(plan), readOffer(plan)]).catch(() => {
     throw new NotSent('We couldn’t check your plans. Nothing has been paid yet.');
   });
   if (now.holds !== 'nothing') throw new Refused('You already have a plan. Nothing has been paid for this one.');
@@ -54,7 +54,7 @@ function tellPrice(offer: SubscriptionPlan) {
 export function useSubscriptionPayment(chosen: SubscriptionPlan) {
   const navigation = useNavigation();
   const [plan, setPlan] = useState(chosen);
-  const [standing, setStanding] = useState<Standing>({ holds: 'nothing' });
+  const [holding, setHolding] = useState<Holding>({ holds: 'nothing' });
   const hasSent = useRef(false);
   const { pay, ...payment } = usePlanPayment<HeldPlan>({
     change: { kind: 'subscribe', plan: plan.id },
@@ -75,11 +75,11 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
 
   const { run, busy } = useAction(
     async () => {
-      const [now, offer] = await Promise.all([standingOf(plan), readOffer(plan)]);
+      const [now, offer] = await Promise.all([holdingOf(plan), readOffer(plan)]);
       if (now.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(now.current.id) });
       // What this checkout has bought, though nobody heard of it, has a receipt.
       if (now.holds === 'this' && hasSent.current) return pay;
-      if (now.holds !== 'nothing') return () => setStanding(now);
+      if (now.holds !== 'nothing') return () => setHolding(now);
       if (!offer || !hasOtherPrice(offer, plan)) return pay;
       return () => {
         setPlan(offer);
@@ -88,5 +88,5 @@ export function useSubscriptionPayment(chosen: SubscriptionPlan) {
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) },
   );
-  return { ...payment, plan, buy: run, busy, standing, closeNotice: () => setStanding({ holds: 'nothing' }) };
+  return { ...payment, plan, buy: run, busy, holding, closeNotice: () => setHolding({ holds: 'nothing' }) };
 }

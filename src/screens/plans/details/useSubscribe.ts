@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { useAction } from '../../../components/useAction';
 import type { HeldPlan, SubscriptionPlan } from '../../../graphql/AccountQueries';
 import { planPrice } from '../../../services/plans/planPrice';
-import { standingOf } from '../../../services/plans/standing';
+import { holdingOf } from '../../../services/plans/held';
 
 /** What stands between "Subscribe now!" and the checkout. */
 export function useSubscribe(plan: SubscriptionPlan) {
@@ -15,12 +15,12 @@ export function useSubscribe(plan: SubscriptionPlan) {
 
   const { run, busy } = useAction(
     async () => {
-      const standing = await standingOf(plan);
-      if (standing.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(standing.current.id) });
-      if (standing.holds === 'this') return () => setNotice('same');
-      if (standing.holds === 'another') {
+      const holding = await holdingOf(plan);
+      if (holding.holds === 'suspended') return () => navigation.navigate('SuspendedSubscriptionPlan', { subscriptionId: String(holding.current.id) });
+      if (holding.holds === 'this') return () => setNotice('same');
+      if (holding.holds === 'another') {
         return () => {
-          setCurrent(standing.current);
+          setCurrent(holding.current);
           setNotice('change');
         };
       }

@@ -4,7 +4,7 @@ import { Unanswered } from '../failure';
 import { isRunning, isSuspended } from './billDue';
 
 /** Whose plan is suspended gets no second one, of whatever kind. */
-export type Standing = { holds: 'nothing' } | { holds: 'this' | 'another' | 'suspended'; current: HeldPlan };
+export type Holding = { holds: 'nothing' } | { holds: 'this' | 'another' | 'suspended'; current: HeldPlan };
 
 /** Somebody's plans, from the backend itself. It may answer without a list where there are none. */
 export async function readPlans(filter?: 'OPT_IN'): Promise<readonly HeldPlan[]> {
@@ -14,7 +14,7 @@ export async function readPlans(filter?: 'OPT_IN'): Promise<readonly HeldPlan[]>
 }
 
 /** What somebody who wants this plan holds already, by the backend's own word. */
-export async function standingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'name'>): Promise<Standing> {
+export async function holdingOf({ id, name }: Pick<SubscriptionPlan, 'id' | 'name'>): Promise<Holding> {
   const isThis = (held: HeldPlan['subscriptionPlan']) => held?.id === id || Boolean(name && held?.name?.toLowerCase().includes(name.toLowerCase()));
   const running = (await readPlans('OPT_IN')).filter(isRunning);
   const suspended = running.find(isSuspended);
@@ -33,16 +33,16 @@ export const justEnded = (plan: EndedPlan): EndedPlan => ({ ...plan, unsubscribe
 
 const isCancelled = ({ status }: Pick<HeldPlan, 'status'>) => /^[Cc]ancelled$/.test(status?.description ?? '');
 
-/** A plan that won't be charged again; it may stay in the backend's list. */
-export const hasEnded = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
+/** A plan that was given up won't be charged again; it may stay in the backend's list. */
+export const wasLeft = (plan: HeldPlan) => isCancelled(plan) || Boolean(plan.unsubscribeDate);
 
 /** Looks in the backend's own list whether a plan is over; gives nothing while it runs on. */
 export async function findEnded({ id, recurringPaymentId }: EndedPlan): Promise<EndedPlan | undefined> {
   const plan = (await readPlans()).find((one) => one.id === id);
-  return !plan || hasEnded(plan) ? { id, recurringPaymentId, unsubscribeDate: plan?.unsubscribeDate } : undefined;
+  return !plan || wasLeft(plan) ? { id, recurringPaymentId, unsubscribeDate: plan?.unsubscribeDate } : undefined;
 }
 
 /** Somebody's subscription to a plan, while it runs. */
 export async function findHeld(planId: number): Promise<HeldPlan | undefined> {
-  return (await readPlans('OPT_IN')).find((held) => held.subscriptionPlan?.id === planId && !hasEnded(held));
+  return (await readPlans('OPT_IN')).find((held) => held.subscriptionPlan?.id === planId && !wasLeft(held));
 }
