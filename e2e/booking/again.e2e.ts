@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, openSignedIn, press, read } from '../steps';
+import { charges, endApp, heading, holdTimeAt, openSignedIn, press, read } from '../steps';
 import { answer, askForNow, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
@@ -130,6 +130,7 @@ journey('a second phone neither cancels what the first one pays for nor sells it
 
 journey('a booking for later that was paid after the app had ended: its doctor leads to it until it was read, and Home opens it', {}, async (phone) => {
   const { page } = phone;
+  await page.clock.install();
   const book = async (leadsTo?: string) => {
     await openDoctor(phone);
     await chooseNextTime(phone);
@@ -142,7 +143,8 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   await openSignedIn(phone);
   await openDoctor(phone);
   await payOutside(phone, wallet);
-  await book('Booking in Progress');
+  await holdTimeAt(page.getByRole('heading', { name: 'Booking in Progress' }), () => book('Booking in Progress'));
+  await endApp(phone);
 
   await openSignedIn(phone);
   await heading(phone, 'Booking in Progress');
