@@ -27,27 +27,12 @@ export async function read({ page }: Page) {
   await drawn({ page });
 }
 
-/**
- * From here on the page's time goes on only until this shows, however long the machine takes: a receipt is read after a
- * second of it. The page needs `clock.install()` before it opens.
- */
-export async function holdTimeAt(shown: Locator, act: () => Promise<unknown>) {
-  const page = shown.page();
-  await page.clock.pauseAt(Date.now() + 5000);
-  async function goOn() {
-    while (!(await shown.isVisible())) {
-      await page.clock.runFor(100);
-      await page.waitForTimeout(100);
-    }
-  }
-  await Promise.all([act(), goOn()]);
-}
-
-/** The phone ends the app, and the time goes on. */
-export async function endApp({ page }: Page) {
-  await page.goto('about:blank');
-  await page.clock.resume();
-}
+/** Presses and looks away at once: what shows then isn't read, however long the machine takes. */
+export const pressUnseen = ({ page }: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).evaluate((button: HTMLElement) => {
+    button.click();
+    (window.phone.appState as (state: string) => void)('background');
+  });
 
 /** Turns the wheel until something moves: a list that has just appeared may miss the first turn. The other turns follow at once. */
 export async function scroll({ page }: Page, by: number, turns = 1) {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, endApp, heading, holdTimeAt, MARIA, openSignedIn, payInWallet, press, pressPad, read, tapThrough } from '../steps';
+import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy } from './steps';
 
 type World = { medicineOrders: object };
@@ -163,7 +163,6 @@ journey('a wallet’s page for two medicines closes once a second phone has orde
 
 journey('a receipt waits until it is read, and tells the purchase once, though the first of two payments fails later', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
-  await page.clock.install();
   await openWallet(steps);
   await showWallet(steps);
   const { payments } = await sandbox.world<{ payments: object }>();
@@ -172,12 +171,14 @@ journey('a receipt waits until it is read, and tells the purchase once, though t
   await button(steps, /^VISA/).click();
   await button(steps, 'Pay & Confirm').click();
   await press(steps, 'Pay again');
-  // Whoever still taps, presses or loses the app in the receipt's first second has read nothing.
-  await holdTimeAt(page.getByRole('heading', { name: 'Payment Successful' }), () => answer(steps, 'Pay'));
+  // Whoever still taps, presses or loses the app before its first second is over has read nothing: out of sight none passes.
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  await phone('appState', 'background');
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
   await tapThrough(steps, button(steps, 'Back to home page'));
   await phone('back');
-  await endApp(steps);
-  await steps.open();
+  await page.reload();
   await comeBack(steps);
   await heading(steps, 'Payment Successful');
   await press(steps, 'Back to home page');

@@ -71,7 +71,6 @@ journey('a connection that fell silent without closing is replaced', {}, async (
   await page.clock.install();
   await open();
   await walkthrough(steps).waitFor();
-  await page.clock.pauseAt(Date.now() + 5000);
   // Its time counts from the backend's greeting on.
   while ((await sandbox.requestsOf('appStatus')).length === 0) await page.clock.runFor(20);
   await page.clock.runFor(22_000);
