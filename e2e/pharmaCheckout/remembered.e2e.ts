@@ -163,6 +163,7 @@ journey('a wallet’s page for two medicines closes once a second phone has orde
 
 journey('a receipt waits until it is read, and tells the purchase once, though the first of two payments fails later', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
+  await page.clock.install();
   await openWallet(steps);
   await showWallet(steps);
   const { payments } = await sandbox.world<{ payments: object }>();
@@ -171,14 +172,20 @@ journey('a receipt waits until it is read, and tells the purchase once, though t
   await button(steps, /^VISA/).click();
   await button(steps, 'Pay & Confirm').click();
   await press(steps, 'Pay again');
-  // Whoever still taps, presses or loses the app before its first second is over has read nothing: out of sight none passes.
   await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
-  await phone('appState', 'background');
+  // From here on only the journey moves the time: the receipt's first second isn't over, however long its own steps take.
+  await page.clock.pauseAt(Date.now() + 5000);
   await answer(steps, 'Pay');
-  await heading(steps, 'Payment Successful');
+  while (!(await page.getByRole('heading', { name: 'Payment Successful' }).isVisible())) {
+    await page.clock.runFor(100);
+    await page.waitForTimeout(100);
+  }
+  // Whoever still taps, presses or loses the app has read nothing.
   await tapThrough(steps, button(steps, 'Back to home page'));
   await phone('back');
-  await page.reload();
+  await page.goto('about:blank');
+  await page.clock.resume();
+  await steps.open();
   await comeBack(steps);
   await heading(steps, 'Payment Successful');
   await press(steps, 'Back to home page');
