@@ -10,6 +10,7 @@ import { actChecked, failureKind, Unanswered } from '../../../services/failure';
 import { breaks } from '../../../services/live/breaks';
 import { readPlans, wasLeft } from '../../../services/plans/held';
 import { leadText } from '../../../services/plans/planPrice';
+import { noteClaim } from '../../../services/purchases/judge';
 import { formatDate } from '../../../utils/dates';
 import { errorText } from '../../../utils/errorText';
 import { lookFor } from '../../../utils/flow';
@@ -17,16 +18,18 @@ import { CLAIM_SUBSCRIPTION_VOUCHER } from '../graphql/ClaimSubscriptionVoucher'
 import { mapResponseMessages, USED } from './mapResponseMessages';
 import type { Claimed } from './VoucherDetails';
 
-/** Whoever holds none may be refused the question. */
-const readHeld = () =>
-  readPlans().catch((failure): readonly HeldPlan[] => {
+/** The plans before a claim; undefined where the backend refuses to tell them. */
+type Before = readonly HeldPlan[] | undefined;
+
+const readBefore = (): Promise<Before> =>
+  readPlans().catch((failure) => {
     if (failureKind(failure) !== 'refused') throw failure;
-    return [];
+    return undefined;
   });
 
 /** What a claim without an answer has brought: the plan that wasn't there before. */
-async function findClaimed(before: readonly HeldPlan[]): Promise<Claimed | undefined> {
-  const plan = (await readHeld()).find((held) => !wasLeft(held) && !before.some(({ id }) => id === held.id));
+async function findClaimed(before: Before): Promise<Claimed | undefined> {
+  const plan = before && (await readPlans()).find((held) => !wasLeft(held) && !before.some(({ id }) => id === held.id));
   if (!plan) return undefined;
   const { name = null, tagline } = plan.subscriptionPlan ?? {};
   const subscription = { name, description: leadText(tagline) };
@@ -38,7 +41,7 @@ export function useClaim(onClaimed: (claimed: Claimed) => void) {
   const navigation = useNavigation();
   const [error, setError] = useState('');
   /** Codes whose answer got lost, with the plans from before: when they are refused as used, it may have been by this very phone. */
-  const lost = useRef(new Map<string, readonly HeldPlan[]>()).current;
+  const lost = useRef(new Map<string, Before>()).current;
 
   function offerPlans() {
     showAlert({
@@ -55,7 +58,7 @@ export function useClaim(onClaimed: (claimed: Claimed) => void) {
     async (voucherCode: string) => {
       setError('');
       logEventWithDefaultKey('home_plan_voucher_claim', 'Voucher for plan claim attempt submitted in home screen');
-      const before = lost.get(voucherCode) ?? (await readHeld());
+      const before = lost.get(voucherCode) ?? (await readBefore());
       async function send(): Promise<Claimed> {
         const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode } });
         if (!data?.claimSubscriptionVoucher) throw new Unanswered();
@@ -69,6 +72,7 @@ export function useClaim(onClaimed: (claimed: Claimed) => void) {
       const wasLost = !answer.success && message === USED && lost.has(voucherCode);
       const claimed = wasLost ? await findClaimed(before).catch(() => undefined) : answer;
       if (claimed?.success) {
+        await noteClaim().catch(() => undefined);
         // Home names the plan, which may cover what has a price there: it asks until it is answered.
         breaks.over();
         return () => onClaimed(claimed);
