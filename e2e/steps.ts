@@ -27,6 +27,13 @@ export async function read({ page }: Page) {
   await drawn({ page });
 }
 
+/** Presses and looks away at once: what shows then isn't read, however long the machine takes. */
+export const pressUnseen = ({ page }: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).evaluate((button: HTMLElement) => {
+    button.click();
+    (window.phone.appState as (state: string) => void)('background');
+  });
+
 /** Turns the wheel until something moves: a list that has just appeared may miss the first turn. The other turns follow at once. */
 export async function scroll({ page }: Page, by: number, turns = 1) {
   const position = () => page.evaluate(() => [...document.querySelectorAll('*')].reduce((sum, { scrollTop }) => sum + scrollTop, 0));

@@ -149,6 +149,21 @@ journey('switching the user leaves nothing of the former one', {}, async (steps)
   await open();
   await page.getByRole('button', { name: 'Switch User' }).click();
   await page.getByRole('button', { name: 'No' }).click();
+
+  // A phone that can't delete the session must not look like one that has.
+  await page.evaluate(() => {
+    const { removeItem } = Storage.prototype;
+    Storage.prototype.removeItem = function (key) {
+      if (!key.endsWith('_token')) return removeItem.call(this, key);
+      Storage.prototype.removeItem = removeItem;
+      throw new Error('The keychain is away');
+    };
+  });
+  await page.getByRole('button', { name: 'Switch User' }).click();
+  await page.getByRole('button', { name: 'Yes' }).click();
+  await page.getByText('You could not be logged out').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+
   await page.getByRole('button', { name: 'Switch User' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
   await page.getByRole('button', { name: 'Enter your mobile number' }).waitFor();

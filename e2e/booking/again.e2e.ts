@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, openSignedIn, press, read } from '../steps';
+import { charges, heading, openSignedIn, press, pressUnseen, read } from '../steps';
 import { answer, askForNow, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
@@ -130,19 +130,20 @@ journey('a second phone neither cancels what the first one pays for nor sells it
 
 journey('a booking for later that was paid after the app had ended: its doctor leads to it until it was read, and Home opens it', {}, async (phone) => {
   const { page } = phone;
-  const book = async (leadsTo?: string) => {
+  const chooseTime = async () => {
     await openDoctor(phone);
     await chooseNextTime(phone);
-    await describe(phone, leadsTo);
   };
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
-  await book();
+  await chooseTime();
+  await describe(phone);
   const wallet = await openWallet(phone);
   await openSignedIn(phone);
   await openDoctor(phone);
   await payOutside(phone, wallet);
-  await book('Booking in Progress');
+  await chooseTime();
+  await describe(phone, 'Booking in Progress', pressUnseen);
 
   await openSignedIn(phone);
   await heading(phone, 'Booking in Progress');
@@ -152,7 +153,8 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   await openSignedIn(phone);
   await page.waitForTimeout(3000);
   assert.equal(await page.getByText('Booking in Progress').count(), 0);
-  await book();
+  await chooseTime();
+  await describe(phone);
 });
 
 journey('who has paid after the app had ended reads also that the doctor has declined, and of the refund', {}, async (phone) => {

@@ -20,9 +20,9 @@ export async function chooseNextTime(phone: Phone) {
   await press(phone, 'Continue');
 }
 
-export async function describe(phone: Phone, leadsTo = 'Checkout') {
+export async function describe(phone: Phone, leadsTo = 'Checkout', pressContinue = press) {
   await phone.page.getByLabel('Reason for consultation').fill(REASON);
-  await press(phone, 'Continue');
+  await pressContinue(phone, 'Continue');
   await phone.page.getByRole('heading', { name: leadsTo }).waitFor();
 }
 

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read } from '../steps';
+import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy } from './steps';
 
 type World = { medicineOrders: object };
@@ -163,6 +163,7 @@ journey('a wallet’s page for two medicines closes once a second phone has orde
 
 journey('a receipt waits until it is read, and tells the purchase once, though the first of two payments fails later', {}, async (steps) => {
   const { page, phone, sandbox } = steps;
+  await page.clock.install();
   await openWallet(steps);
   await showWallet(steps);
   const { payments } = await sandbox.world<{ payments: object }>();
@@ -171,21 +172,20 @@ journey('a receipt waits until it is read, and tells the purchase once, though t
   await button(steps, /^VISA/).click();
   await button(steps, 'Pay & Confirm').click();
   await press(steps, 'Pay again');
-  // Whoever still taps, presses or loses the app has read nothing. All within the receipt's first second, by the page's own time.
-  await page.evaluate(() => {
-    const leave = () => [...document.querySelectorAll('[role=button]')].find(({ textContent }) => textContent === 'Back to home page');
-    new MutationObserver((_, observer) => {
-      if (!leave()) return;
-      observer.disconnect();
-      setTimeout(() => {
-        const { x, y } = leave()!.getBoundingClientRect();
-        document.elementFromPoint(x + 20, y + 20)?.dispatchEvent(new MouseEvent('click', { bubbles: true }));
-        (window.phone.back as () => void)();
-        window.location.reload();
-      }, 100);
-    }).observe(document.body, { childList: true, subtree: true });
-  });
+  await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
+  // From here on only the journey moves the time: the receipt's first second isn't over, however long its own steps take.
+  await page.clock.pauseAt(Date.now() + 5000);
   await answer(steps, 'Pay');
+  while (!(await page.getByRole('heading', { name: 'Payment Successful' }).isVisible())) {
+    await page.clock.runFor(100);
+    await page.waitForTimeout(100);
+  }
+  // Whoever still taps, presses or loses the app has read nothing.
+  await tapThrough(steps, button(steps, 'Back to home page'));
+  await phone('back');
+  await page.goto('about:blank');
+  await page.clock.resume();
+  await steps.open();
   await comeBack(steps);
   await heading(steps, 'Payment Successful');
   await press(steps, 'Back to home page');

@@ -43,7 +43,11 @@ const operations = {
     for (const user of Object.values(world.chatUsers)) user.pushTokens = user.pushTokens.filter((one) => one !== token);
     world.chatUsers[userId].pushTokens.push(token);
   },
-  removePushTokens: (_: object, { userId }: Caller) => void (world.chatUsers[userId].pushTokens = []),
+  /** One, or all of the user's. */
+  removePushTokens({ token }: { token?: string }, { userId }: Caller) {
+    const user = world.chatUsers[userId];
+    user.pushTokens = user.pushTokens.filter((one) => token && one !== token);
+  },
   setNickname({ nickname }: { nickname: string }, caller: Caller) {
     caller.nickname = nickname;
     world.chatUsers[caller.userId].nickname = nickname;

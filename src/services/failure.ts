@@ -35,6 +35,11 @@ export function failureKind(failure: unknown): FailureKind {
   return 'unanswered';
 }
 
+/** To catch with, where some backends refuse to speak of what isn't there. */
+export function orNone(failure: unknown): undefined {
+  if (failureKind(failure) !== 'refused') throw failure;
+}
+
 /** Whether an HTTP status tells about the way to the backend rather than about the request. */
 const isNoAnswer = (status: number) => status === 429 || status >= 500;
 

@@ -8,6 +8,8 @@ import { useBackGuard } from '../overlays/useBackGuard';
 type Props = {
   /** What was begun to be paid, by its entry on this phone: it is read with this page. */
   purchase: string | undefined;
+  /** The transaction that is told, of medicines. */
+  order?: string;
   /** The phone's back key. */
   onBack: () => boolean | void;
   children: ReactNode;
@@ -17,12 +19,12 @@ type Props = {
  * What came of a purchase. In its first second neither a press nor the back key leads away: they were meant for the page
  * before. Only then is it read; whatever takes its place earlier, Home opens it again.
  */
-export function Receipt({ purchase, onBack, children }: Props) {
+export function Receipt({ purchase, order, onBack, children }: Props) {
   const isSeen = useSeen();
   useBackGuard(() => !isSeen || onBack());
   useEffect(() => {
-    if (isSeen && purchase) void markRead(purchase);
-  }, [isSeen, purchase]);
+    if (isSeen && purchase) void markRead(purchase, order);
+  }, [isSeen, purchase, order]);
   return (
     <View style={styles.page}>
       {children}

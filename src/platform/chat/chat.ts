@@ -108,8 +108,10 @@ export type ChatConnection = {
   user: ChatUser;
   disconnect: () => Promise<void>;
   registerPushToken: (token: string) => Promise<void>;
-  /** For who signs out: ends their pushes, and forgets what was kept on this phone. */
-  leave: () => Promise<void>;
+  /** To the phone of that token, or to all of the user's. */
+  endPushes: (token?: string) => Promise<void>;
+  /** What was kept on this phone. */
+  forget: () => Promise<void>;
   /** What the others in a chat call the user. */
   setNickname: (nickname: string) => Promise<void>;
 

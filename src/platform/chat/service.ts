@@ -139,8 +139,11 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
     async registerPushToken(token) {
       await (isApple ? chat.registerAPNSPushTokenForCurrentUser(token) : chat.registerFCMPushTokenForCurrentUser(token));
     },
-    async leave() {
-      await (isApple ? chat.unregisterAPNSPushTokenAllForCurrentUser() : chat.unregisterFCMPushTokenAllForCurrentUser());
+    async endPushes(token) {
+      if (token) await (isApple ? chat.unregisterAPNSPushTokenForCurrentUser(token) : chat.unregisterFCMPushTokenForCurrentUser(token));
+      else await (isApple ? chat.unregisterAPNSPushTokenAllForCurrentUser() : chat.unregisterFCMPushTokenAllForCurrentUser());
+    },
+    async forget() {
       if (cached) await chat.clearCachedData();
     },
     async setNickname(nickname) {

@@ -102,10 +102,8 @@ export const standIn: ChatService = {
       user,
       disconnect: async () => line.close(),
       registerPushToken: (token) => line.ask('addPushToken', { token }),
-      leave() {
-        unsent.clear();
-        return line.ask('removePushTokens');
-      },
+      endPushes: (token) => line.ask('removePushTokens', { token }),
+      forget: async () => unsent.clear(),
       setNickname: (nickname) => line.ask('setNickname', { nickname }),
 
       getChannel: (url) => line.ask('getChannel', { url }),

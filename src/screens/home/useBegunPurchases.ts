@@ -43,7 +43,7 @@ export function useBegunPurchases(): void {
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
     if (result.kind === 'consultation') return tellOfConsultation(result);
-    const read = () => void markRead(purchase);
+    const read = () => void markRead(purchase, result.order);
     showAlert({
       title: 'Your order has been placed',
       message: 'It took us a moment to hear of it.',

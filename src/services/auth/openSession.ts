@@ -1,6 +1,6 @@
 import { RefreshTokenExpiredStore, ReloginStore } from '../../stores/openStores';
 import { clearTokens } from './signOut';
-import { credentials } from './storage';
+import { changeTokens, credentials } from './storage';
 import type { TempToken } from './types';
 
 /**
@@ -17,9 +17,11 @@ export async function openSession({ refreshToken, accessToken, mobileNumber }: R
     await clearTokens({ toTryAgain: true }).catch(console.warn);
     if (await credentials.hasTokens()) throw new Error('Whoever was signed in before could not be logged out. Please try again.');
   }
-  await credentials.saveMobileNumber(mobileNumber);
-  await credentials.saveAccessToken(accessToken);
-  await credentials.saveRefreshToken(refreshToken);
+  await changeTokens(async () => {
+    await credentials.saveMobileNumber(mobileNumber);
+    await credentials.saveAccessToken(accessToken);
+    await credentials.saveRefreshToken(refreshToken);
+  });
   // Whatever was said of an earlier session is over.
   ReloginStore.close();
   RefreshTokenExpiredStore.close();

@@ -1,8 +1,11 @@
 import { isExpired, isToken } from '../../utils/jwt';
+import { turns } from '../../utils/turns';
+import { wait } from '../../utils/wait';
 import { NotSent, Refused, Unanswered, confirmed } from '../failure';
+import { breaks } from '../live/breaks';
 import { post } from './request';
 import { session } from './session';
-import { credentials } from './storage';
+import { changeTokens, credentials } from './storage';
 import { tokenRefreshing } from './tokenRefreshing';
 import { RefreshTokenExpiredError, type TokenPair } from './types';
 
@@ -11,15 +14,25 @@ type Renewal = { success: boolean; data?: { token?: TokenPair } };
 /** Longer than for other requests: the backend may have replaced the old token already, and its answer holds the only new one. */
 const PATIENCE = 30_000;
 
-/** New tokens, or null when the backend refuses them. Without an answer it asks a second time at once. */
+/** An answer that takes longer may be lost. The backend takes the old token a second time only for a while. */
+const LATE = 10_000;
+
+/** Asks a second time when the answer is lost or late. A late one still counts: on a slow line it may be the first to come. */
+async function askTwice(refreshToken: string): Promise<TokenPair> {
+  const ask = async (patience: number) => confirmed(await post<Renewal>('REFRESH_TOKEN', { refreshToken }, patience)).data?.token ?? {};
+  const first = ask(PATIENCE);
+  const inTime = await Promise.race([first, wait(LATE)]).catch((failure) => {
+    if (!(failure instanceof Unanswered)) throw failure;
+  });
+  if (inTime) return inTime;
+  const second = ask(PATIENCE - LATE);
+  return Promise.race([first.catch(() => second), second.catch((failure) => first.catch(() => Promise.reject(failure)))]);
+}
+
+/** New tokens, or null when the backend refuses them. */
 async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
-  const ask = async () => confirmed(await post<Renewal>('REFRESH_TOKEN', { refreshToken }, PATIENCE)).data?.token ?? {};
-  const start = Date.now();
   try {
-    return await ask().catch((failure) => {
-      if (failure instanceof Unanswered && Date.now() - start < PATIENCE) return ask();
-      throw failure;
-    });
+    return await askTwice(refreshToken);
   } catch (failure) {
     if (failure instanceof Refused) return null;
     // The request that needed the new token was never sent, and is told so.
@@ -28,17 +41,17 @@ async function requestRenewal(refreshToken: string): Promise<TokenPair | null> {
 }
 
 /** A session that has just grown out of a registration shares its tokens: renewed for one, they serve the other too. */
-async function keep({ access_token: accessToken, refresh_token: refreshToken }: TokenPair, former: string): Promise<void> {
-  if ((await credentials.getRefreshToken()) === former) {
-    if (refreshToken) await credentials.saveRefreshToken(refreshToken);
-    if (accessToken) await credentials.saveAccessToken(accessToken);
-  }
-  // Read only now: a sign-out may have taken it.
-  const temp = await credentials.getTempToken();
-  if (temp.refreshToken === former) {
-    await credentials.saveTempToken({ ...temp, refreshToken: refreshToken ?? former, accessToken: accessToken ?? temp.accessToken });
-  }
-}
+const keep = ({ access_token: accessToken, refresh_token: refreshToken }: TokenPair, former: string): Promise<void> =>
+  changeTokens(async () => {
+    if ((await credentials.getRefreshToken()) === former) {
+      if (refreshToken) await credentials.saveRefreshToken(refreshToken);
+      if (accessToken) await credentials.saveAccessToken(accessToken);
+    }
+    const temp = await credentials.getTempToken();
+    if (temp.refreshToken === former) {
+      await credentials.saveTempToken({ ...temp, refreshToken: refreshToken ?? former, accessToken: accessToken ?? temp.accessToken });
+    }
+  });
 
 async function renew(sessionId: number): Promise<string | null> {
   const refreshToken = await credentials.getRefreshToken();
@@ -63,6 +76,12 @@ async function renew(sessionId: number): Promise<string | null> {
 
 let running: { sessionId: number; outcome: Promise<string | null> } | undefined;
 
+/** Whether the last renewal got no answer: the backend may have replaced the stored tokens, though they look valid for long. */
+let isOpen = false;
+breaks.onOver(() => {
+  if (isOpen) refreshTokens().catch(() => undefined);
+});
+
 /**
  * Renews the session's tokens and gives the access token; who asks meanwhile gets the same outcome. Null means that
  * there is no session, or that the backend refused to renew it. Raises `RefreshTokenExpiredError` when the session's
@@ -78,10 +97,14 @@ export function refreshTokens(): Promise<string | null> {
     tokenRefreshing.setLoading(false);
   });
   running = { sessionId: session.id, outcome };
+  outcome.then(
+    () => (isOpen = false),
+    (failure) => (isOpen = failure instanceof NotSent),
+  );
   return outcome;
 }
 
-let lastTempRenewal: Promise<unknown> = Promise.resolve();
+const renewTempInTurn = turns();
 
 async function renewTempToken(given: string): Promise<string | null> {
   // A renewal that ran before this one may have replaced the token that the caller read.
@@ -95,7 +118,5 @@ async function renewTempToken(given: string): Promise<string | null> {
 /** Renews the tokens of an unfinished registration, one renewal after the other. Raises `NotSent` without an answer. */
 export async function getUpdatedTempToken(refreshToken?: string | null): Promise<string | null> {
   if (!refreshToken) return null;
-  const renewal = lastTempRenewal.then(() => renewTempToken(refreshToken));
-  lastTempRenewal = renewal.catch(() => undefined);
-  return renewal;
+  return renewTempInTurn(() => renewTempToken(refreshToken));
 }

@@ -8,6 +8,7 @@ import { userStore } from '../../stores/userStore';
 import { AuthService } from '../AuthService';
 import { client } from '../client';
 import { failureKind } from '../failure';
+import { breaks } from '../live/breaks';
 import { lastLock } from './lastLock';
 import { onSignOut } from './userEvents';
 
@@ -90,12 +91,12 @@ test('whether a session’s time is over is the backend’s to say: the phone’
   expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([false, true]);
 });
 
-const breaks = () => {
+const fails = () => {
   throw new TypeError('Network request failed');
 };
 
 test.each([
-  ['a break', breaks],
+  ['a break', fails],
   ['a server in trouble', () => Response.json({ success: false }, { status: 500 })],
   ['a page of some server on the way', () => new Response('<html>')],
 ])('%s is no refusal: the renewal is tried once more, then by the next request, and the session stays', async (_, fail) => {
@@ -113,6 +114,40 @@ test.each([
   expect(renewals()).toHaveLength(4);
   expect([ReloginStore.store.isOpen, RefreshTokenExpiredStore.store.isOpen]).toEqual([false, false]);
   await ask();
+});
+
+describe('a renewal whose answer hangs', () => {
+  const hang = () => new Promise(() => {});
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test.each([
+    ['is asked for again soon', 1],
+    ['is asked for again once the line is back', 2],
+  ])('%s, though nobody waits for it', async (_, lost) => {
+    await signIn();
+    let hanging = lost;
+    answer = () => (hanging-- > 0 ? hang() : renewed);
+    // As the real one, the phone's way out ends an answer that is waited for too long.
+    const plain = global.fetch;
+    global.fetch = ((url: string, options: RequestInit) =>
+      Promise.race([plain(url, options), new Promise((__, reject) => options.signal?.addEventListener('abort', reject))])) as never;
+    AuthService.refreshTokens().catch(() => undefined);
+    await jest.advanceTimersByTimeAsync(31_000);
+    breaks.over();
+    await jest.advanceTimersByTimeAsync(100);
+    expect(renewals()).toHaveLength(lost + 1);
+    expect(await AuthService.getRefreshToken()).toBe(renewed.data.token.refresh_token);
+  });
+
+  test('serves when it comes late, whatever became of the second', async () => {
+    await signIn();
+    const answers = [new Promise((resolve) => setTimeout(() => resolve(renewed), 15_000)), { success: false }];
+    answer = () => answers.shift();
+    const outcome = AuthService.refreshTokens();
+    await jest.advanceTimersByTimeAsync(16_000);
+    expect(await outcome).toBe(renewed.data.token.access_token);
+  });
 });
 
 test('a phone without a connection is not asked to sign in again', async () => {
@@ -253,6 +288,25 @@ describe('a renewal that is answered after the sign-out', () => {
     expect(ReloginStore.store.isOpen).toBe(false);
   });
 
+  test('brings no token back, at whichever moment of the sign-out it ends', async () => {
+    const plain = { ...secureStorage };
+    const slow = (['get', 'set', 'remove'] as const).map((name) =>
+      jest.spyOn(secureStorage, name).mockImplementation(async (...args: string[]) => {
+        await new Promise((resolve) => setTimeout(resolve, 4));
+        return (plain[name] as (...args: string[]) => Promise<never>)(...args);
+      }),
+    );
+    for (let moment = 0; moment < 30; moment += 2) {
+      await signIn();
+      answer = ({ url }) => (url.endsWith('/auth/refresh') ? new Promise((resolve) => setTimeout(() => resolve(renewed), moment)) : {});
+      const renewal = AuthService.refreshTokens().catch(() => undefined);
+      await new Promise((resolve) => setTimeout(resolve, 6));
+      await Promise.all([AuthService.clearTokens(), renewal]);
+      expect([moment, await AuthService.hasTokens()]).toEqual([moment, false]);
+    }
+    slow.forEach((one) => one.mockRestore());
+  });
+
   test('neither sends a request in the name of whoever signed in since, nor keeps them waiting', async () => {
     const { request, reply } = await signOutMeanwhile();
     answer = ({ url }) => (url.endsWith('/auth/refresh') ? renewed : { data: { fetchUserDataV2: { __typename: 'User', _id: '2' } } });
@@ -307,6 +361,8 @@ test('sign-out runs to its end whatever fails, and leaves nothing of the user', 
 
 describe('the pushes of whoever signed out', () => {
   const removals = () => calls.filter(({ url }) => url.includes('/push-tokens')).map(({ url }) => url.split('?')[1]);
+  const order = () =>
+    calls.map(({ url, body }) => (url.includes('/push-tokens') ? 'removed' : body.includes('saveUserNotificationToken') && 'registered')).filter(Boolean);
   const stored = async () => [await storage.get('userId'), await storage.get('fcmToken'), await storage.get('pushRemoval')];
 
   test.each([{ data: { saveUserNotificationToken: true } }, new Response('<html>')])('end though the phone was just registering for them', async (outcome) => {
@@ -325,10 +381,29 @@ describe('the pushes of whoever signed out', () => {
     expect(await stored()).toEqual([null, null, null]);
   });
 
+  test('end before the next person’s begin, though the registration for them comes in late', async () => {
+    await signIn();
+    const plain = answer;
+    const replies: ((saved: object) => void)[] = [];
+    answer = (call) => (call.body.includes('saveUserNotificationToken') ? new Promise((resolve) => replies.push(resolve)) : plain(call));
+    const first = AuthService.saveFCMRegistrationToken('phone');
+    while (!replies.length) await new Promise((resolve) => setTimeout(resolve, 5));
+    await AuthService.clearTokens();
+    await signIn();
+    answer = plain;
+    calls.length = 0;
+    const next = AuthService.saveFCMRegistrationToken('phone');
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    replies[0]({ data: { saveUserNotificationToken: true } });
+    await Promise.all([first, next]);
+    expect(order()).toEqual(['removed', 'registered']);
+    expect(await stored()).toEqual(['1', 'phone', null]);
+  });
+
   test.each(['saveUserNotificationToken', '/push-tokens'])('end though an answer got lost: %s', async (lost) => {
     await signIn();
     const plain = answer;
-    answer = (call) => (call.url.includes(lost) || call.body.includes(lost) ? breaks() : plain(call));
+    answer = (call) => (call.url.includes(lost) || call.body.includes(lost) ? fails() : plain(call));
     await AuthService.saveFCMRegistrationToken('phone');
     await AuthService.clearTokens();
     answer = plain;
@@ -337,8 +412,7 @@ describe('the pushes of whoever signed out', () => {
     // The next person's registration comes after it.
     await signIn();
     await AuthService.saveFCMRegistrationToken('phone');
-    const order = calls.map(({ url, body }) => (url.includes('/push-tokens') ? 'removed' : body.includes('saveUserNotificationToken') && 'registered')).filter(Boolean);
-    expect(order).toEqual(lost === '/push-tokens' ? ['removed', 'registered'] : ['registered']);
+    expect(order()).toEqual(lost === '/push-tokens' ? ['removed', 'registered'] : ['registered']);
     expect(await stored()).toEqual(['1', 'phone', null]);
   });
 });

@@ -7,7 +7,7 @@ import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { lastLock } from './lastLock';
 import { removeFCMRegistrationToken } from './pushRegistration';
-import { biometricsPreference } from './storage';
+import { biometricsPreference, changeTokens } from './storage';
 import { BioMetricStatusEnum } from './types';
 import { stepsOfSignOut } from './userEvents';
 
@@ -25,9 +25,8 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
   const steps: (() => unknown)[] = [
     removeFCMRegistrationToken,
     // These, too, open the account for 90 days.
-    () => toTryAgain || secureStorage.remove('tempToken'),
-    () => secureStorage.remove('access_token'),
-    () => secureStorage.remove('refresh_token'),
+    () => toTryAgain || changeTokens(() => secureStorage.remove('tempToken')),
+    () => changeTokens(() => secureStorage.remove('access_token').finally(() => secureStorage.remove('refresh_token'))),
     () => storage.remove('userId'),
     () => storage.remove('dontShowTaviTip'),
     lastLock.forget,

@@ -1,11 +1,15 @@
 import { secureStorage } from '../../platform/secureStorage';
 import { storage } from '../../platform/storage';
+import { turns } from '../../utils/turns';
 import { BioMetricStatusEnum, type MobileNumberData, type TempToken } from './types';
 
 async function readRecord<T extends object>(key: string): Promise<Partial<T>> {
   const text = await secureStorage.get(key);
   return text ? JSON.parse(text) : {};
 }
+
+/** For whoever changes the stored tokens: a renewal must not bring back what a sign-out takes, nor write over a new session. */
+export const changeTokens = turns();
 
 export const credentials = {
   getAccessToken: () => secureStorage.get('access_token'),

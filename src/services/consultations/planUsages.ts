@@ -1,7 +1,7 @@
 import { type ConsultationEvent, GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../../graphql/ConsultationQueries';
 import { storage } from '../../platform/storage';
 import { client } from '../client';
-import { failureKind } from '../failure';
+import { orNone } from '../failure';
 import { kindOf } from './services';
 
 type Usage = [eventId: string, usageId: number];
@@ -16,10 +16,7 @@ const read = async (): Promise<Usage[]> => JSON.parse((await storage.get(KEY)) ?
 async function findUsage({ service, conferenceData }: ConsultationEvent): Promise<number | null | undefined> {
   if (kindOf(service) !== 'general') return undefined;
   const variables = { service: 'CONSULT_NOW' } as const;
-  const answer = await client.query({ query: GET_ON_DEMAND_CONSULTATION_GP_PRICES, variables, fetchPolicy: 'network-only' }).catch((failure) => {
-    if (failureKind(failure) === 'refused') return undefined;
-    throw failure;
-  });
+  const answer = await client.query({ query: GET_ON_DEMAND_CONSULTATION_GP_PRICES, variables, fetchPolicy: 'network-only' }).catch(orNone);
   const isIt = ({ type, roomType }: { type: string | null; roomType: string | null }) => type === service && roomType === conferenceData?.meetingId;
   return answer?.data?.onDemandConsultationGPPricesV2?.find(isIt)?.usageId;
 }

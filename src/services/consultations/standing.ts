@@ -1,7 +1,7 @@
 import { type ConsultationEvent, GET_CONSULTATION_EVENT_BY_ID, GET_TRANSACTION_SNAPSHOT } from '../../graphql/ConsultationQueries';
 import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
-import { failureKind } from '../failure';
+import { orNone } from '../failure';
 import { findPayment, type FoundPayment } from '../payments/readPayment';
 import { asVisited } from './roomVisits';
 
@@ -34,10 +34,7 @@ export async function readEvent(eventId: string): Promise<ConsultationEvent | nu
 /** Only what is paid has one, also where nothing was due. */
 async function hasSnapshot(transactionId: string): Promise<boolean> {
   // Not into the cache: a bill that is read later must not find "none" there.
-  const answer = await client.query({ query: GET_TRANSACTION_SNAPSHOT, variables: { transactionId }, fetchPolicy: 'no-cache' }).catch((failure) => {
-    if (failureKind(failure) === 'refused') return undefined;
-    throw failure;
-  });
+  const answer = await client.query({ query: GET_TRANSACTION_SNAPSHOT, variables: { transactionId }, fetchPolicy: 'no-cache' }).catch(orNone);
   return Boolean(answer?.data?.transactionSnapshot);
 }
 

@@ -17,12 +17,25 @@ export async function readOrderIds(): Promise<string[]> {
 
 type Item = { sku?: { _id?: string | null } | null; quantity?: number | null };
 
-/** The lines that a transaction was for, those included that a pharmacy turned down. `items`: of an order of it, where nothing else is known. */
+/**
+ * The lines that a transaction was for, those included that a pharmacy turned down. `items`: of an order of it, where
+ * nothing else is known. Each item answers for one line, rather for one with its quantity: that may have changed since.
+ */
 export function linesIn(created: CreatedOrders | undefined, items: unknown, lines: readonly StartedLine[]): string[] {
   const taken = (created?.successfulOrdersData ?? []).flatMap(({ orderData }) => orderData?.items ?? []);
   const declined = (created?.failedOrdersData ?? []).flatMap((failed) => failed.items ?? []);
-  const all = [...taken, ...declined, ...(Array.isArray(items) ? items : [])] as Item[];
-  return lines.filter((line) => all.some(({ sku, quantity }) => sku?._id === line.sku && quantity === line.quantity)).map(({ id }) => id);
+  const told = [...taken, ...declined];
+  const left = [...(told.length === 0 && Array.isArray(items) ? items : told)] as Item[];
+  const found = new Set<string>();
+  for (const isExact of [true, false]) {
+    for (const line of lines.filter(({ id }) => !found.has(id))) {
+      const place = left.findIndex(({ sku, quantity }) => sku?._id === line.sku && (!isExact || quantity === line.quantity));
+      if (place < 0) continue;
+      left.splice(place, 1);
+      found.add(line.id);
+    }
+  }
+  return [...found];
 }
 
 /** What the pharmacies made of an order; nothing as long as none has answered. */
@@ -35,6 +48,8 @@ async function readCreated(transactionId: string | undefined): Promise<CreatedOr
 
 /** A transaction that some of the lines were ordered with. */
 export type PlacedOrder = {
+  /** The transaction's; else that of its order, where the backend doesn't name one. */
+  id: string;
   /** Their ids. */
   lines: readonly string[];
   transactionId?: string;
@@ -48,17 +63,18 @@ async function findPlaced({ lines, before }: StartedOf<'medicines'>): Promise<Pl
     const { data } = await client.query({ query: GET_ORDER_DETAILS, variables: { orderId }, fetchPolicy: 'no-cache' });
     const { pharmacyDetails, transactionDetails } = data?.pharmaOrderDetails ?? {};
     const transactionId = transactionDetails?.paymentReferenceId ?? undefined;
-    if (transactionId && placed.some((one) => one.transactionId === transactionId)) continue;
+    const id = transactionId ?? orderId;
+    if (before?.includes(id) || placed.some((one) => one.id === id)) continue;
     const created = await readCreated(transactionId);
-    placed.push({ lines: linesIn(created, pharmacyDetails?.items, lines), transactionId, created });
+    placed.push({ id, lines: linesIn(created, pharmacyDetails?.items, lines), transactionId, created });
   }
   return placed;
 }
 
 /** What became of an order that was begun. `payment`: its own; null: the backend knows of none. */
 export async function lookForOrder(started: StartedOf<'medicines'>): Promise<{ payment: FoundPayment | null; placed: readonly PlacedOrder[] }> {
-  const { transactionId, lines } = started;
+  const { transactionId = '', lines } = started;
   const payment = transactionId ? await findPayment(transactionId) : null;
   if (!started.isPaid && payment?.outcome !== 'captured') return { payment, placed: await findPlaced(started) };
-  return { payment, placed: [{ lines: lines.map(({ id }) => id), transactionId, created: await readCreated(transactionId) }] };
+  return { payment, placed: [{ id: transactionId, lines: lines.map(({ id }) => id), transactionId, created: await readCreated(transactionId) }] };
 }

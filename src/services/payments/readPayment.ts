@@ -1,6 +1,6 @@
 import { GET_TRANSACTION, PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
 import { client } from '../client';
-import { failureKind } from '../failure';
+import { orNone } from '../failure';
 import { unseenPayments } from './unseenPayments';
 
 export type Outcome =
@@ -18,7 +18,7 @@ export type FoundPayment = {
   amount?: number;
   /** Where the person pays; a card has no such page. */
   checkoutUrl?: string | null;
-  /** Of one that the backend doesn't know: whether it is still asked what came of the start, or was for long enough. */
+  /** Of one that the backend doesn't know, or refuses to speak of: whether it is still asked what came of the start, or was for long enough. */
   unanswered?: 'still' | 'long';
   /** The order isn't what it was when this one began: address, lines, documents, ID or code. */
   isForOther?: boolean;
@@ -35,25 +35,18 @@ export function outcomeOf(payment: Told | null | undefined): Outcome {
   return payment?.isExpired ? 'expired' : 'open';
 }
 
-/** Whether somebody may still pay it, or has just done so. */
-export const isPending = (payment: FoundPayment | null | undefined): boolean => payment?.outcome === 'open' || payment?.outcome === 'expired';
-
 /** Asks the backend, never the cache. */
 export async function readPayment(paymentId: string): Promise<FoundPayment> {
-  const { data } = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' });
-  const { amount, checkoutUrl } = data?.paymentDetails ?? {};
-  const told = outcomeOf(data?.paymentDetails);
+  const answer = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' }).catch(orNone);
+  const { amount, checkoutUrl } = answer?.data?.paymentDetails ?? {};
+  const told = outcomeOf(answer?.data?.paymentDetails);
   const outcome = told !== 'captured' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
-  return { paymentId, outcome, amount: amount == null ? undefined : Number(amount), checkoutUrl };
+  return { paymentId, outcome, amount: amount == null ? undefined : Number(amount), checkoutUrl, ...(!answer && { unanswered: 'long' }) };
 }
 
 /** What became of a transaction's latest payment; null when it has none. */
 export async function findPayment(transactionId: string): Promise<FoundPayment | null> {
-  const answer = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' }).catch((failure) => {
-    // Some backends refuse to speak of a transaction that nobody has begun to pay.
-    if (failureKind(failure) === 'refused') return undefined;
-    throw failure;
-  });
+  const answer = await client.query({ query: GET_TRANSACTION, variables: { transactionId }, fetchPolicy: 'network-only' }).catch(orNone);
   const paymentId = answer?.data?.transaction?.paymentId;
   return paymentId ? readPayment(paymentId) : null;
 }

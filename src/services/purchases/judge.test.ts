@@ -22,18 +22,19 @@ jest.spyOn(Date, 'now').mockImplementation(() => now);
 
 const signIn = (_id: string) => jest.mocked(client.query).mockResolvedValue({ data: { fetchUserDataV2: { _id } } } as never);
 
+const { linesIn } = jest.requireActual<typeof orders>('../orders/lookForOrder');
+
 /** What the backend holds: each payment's outcome, and the lines of each order. */
 const told: { payments: Record<string, Outcome | 'no answer'>; orders: Record<string, string[]> } = { payments: {}, orders: {} };
 
-jest.mocked(orders.readOrderIds).mockImplementation(async () => Object.keys(told.orders));
 jest.mocked(orders.lookForOrder).mockImplementation(async ({ transactionId = '', lines, before }) => {
   const outcome = told.payments[transactionId];
   if (outcome === 'no answer') throw new Error('No answer');
   const created = { amountToRefund: 0 } as never;
   const payment: FoundPayment | null = outcome ? { paymentId: transactionId, outcome } : null;
-  if (outcome === 'captured') return { payment, placed: [{ lines: lines.map(({ id }) => id), transactionId, created }] };
+  if (outcome === 'captured') return { payment, placed: [{ id: transactionId, lines: lines.map(({ id }) => id), transactionId, created }] };
   const news = Object.entries(told.orders).filter(([id]) => !before?.includes(id));
-  return { payment, placed: news.map(([id, all]) => ({ lines: lines.filter(({ sku }) => all.includes(sku)).map(({ id: line }) => line), transactionId: id, created })) };
+  return { payment, placed: news.map(([id, all]) => ({ id, lines: linesIn(undefined, all.map((sku) => ({ sku: { _id: sku }, quantity: 1 })), lines), transactionId: id, created })) };
 });
 
 const order = (...ids: string[]): Order => ({ kind: 'medicines', digest: '', lines: ids.map((id) => ({ id, sku: id, quantity: 1 })), before: [] });
@@ -68,6 +69,17 @@ test.each([
   else expect(earlier).toBeNull();
 });
 
+test.each([
+  [['one', 'two'], { is: 'partly', ordered: ['one'] }],
+  [['one'], { is: 'open' }],
+  [['two'], { is: 'open' }],
+])('of two lines with the same medicine another phone has ordered one: whoever wants %j', async (wanted, verdict) => {
+  const twins = (...ids: string[]): Order => ({ ...order(), lines: ids.map((id) => ({ id, sku: 'a', quantity: 1 })) });
+  await begin(twins('one', 'two'), 'own');
+  Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
+  expect(await findEarlier(twins(...wanted))).toMatchObject(verdict);
+});
+
 test('a start that may still be answered isn’t given up since a part of it was ordered elsewhere', async () => {
   await begin(order('a', 'b'));
   told.orders.other = ['a'];
@@ -83,11 +95,33 @@ test('once a purchase is read, what was begun besides is told only for money of 
   const paid = await begin(order('a'), 'paid');
   Object.assign(told, { payments: { left: 'open', paid: 'captured' }, orders: { paid: ['a'] } });
   expect(await numbers()).toEqual(['paid', 'paid', 'paid']);
-  await markRead(paid);
+  await markRead(paid, 'paid');
   expect(await numbers()).toEqual([]);
   told.payments.left = 'captured';
   expect(await numbers()).toEqual(['left']);
   told.payments.left = 'refused';
+});
+
+test.each([
+  ['a second page', 'second'],
+  ['a card whose start never arrives', undefined],
+])('a page that was left is paid after “Pay again” by %s: that is told, and once', async (_, second) => {
+  const first = await begin(order('a'), 'first');
+  await begin(order('a'), second);
+  Object.assign(told, { payments: { first: 'captured', second: 'open' }, orders: { first: ['a'] } });
+  expect(await findEarlier(order('a'))).toMatchObject({ is: 'bought', id: first });
+  expect((await unread()).results[0].id).toBe(first);
+  await markRead(first, 'first');
+  expect(await numbers()).toEqual([]);
+});
+
+test('of two orders of one medicine both are told, though the answer of the first got lost', async () => {
+  await begin(order('a'));
+  const second = await begin({ ...order(), lines: [{ id: 'anew', sku: 'a', quantity: 1 }] }, 'second');
+  Object.assign(told, { payments: { second: 'captured' }, orders: { second: ['a'], first: ['a'] } });
+  expect((await numbers())[0]).toBe('second');
+  await markRead(second, 'second');
+  expect(await numbers()).toEqual(['first']);
 });
 
 test.each([
@@ -115,22 +149,25 @@ test('a clock that was ahead neither ends an entry nor keeps it in doubt', async
   expect((await findEarlier(order('a')))?.payment.unanswered).toBe('long');
 });
 
-test('a package is told once, also where the first of two payments fails later', async () => {
+test.each(['first', 'second'])('of two payments for a package the %s goes through: it is told once, also when the other fails later', async (paid) => {
   const plan = { kind: 'package', plan: 'CONCIERGE', digest: '' } as const;
   const by = { method: 'PH_GCASH', amount: 200 };
-  const [first, second] = [await startedPurchases.add({ ...plan, ...by }), await startedPurchases.add({ ...plan, ...by })];
-  await startedPurchases.note(first, { paymentId: 'first' });
-  await startedPurchases.note(second, { paymentId: 'second' });
-  const outcomes: Record<string, Outcome> = { first: 'open', second: 'captured' };
+  const ids: Record<string, string> = {};
+  for (const paymentId of ['first', 'second']) {
+    ids[paymentId] = await startedPurchases.add({ ...plan, ...by });
+    await startedPurchases.note(ids[paymentId], { paymentId });
+  }
+  const outcomes: Record<string, Outcome> = { first: 'open', second: 'open', [paid]: 'captured' };
   jest.mocked(packages.readEnd).mockResolvedValue('2026-02-01');
   jest.mocked(packages.lookForPackage).mockImplementation(async ({ paymentId = '', before }) => ({
     payment: { paymentId, outcome: outcomes[paymentId] },
     isThere: before !== '2026-02-01',
   }));
-  expect((await unread()).results).toMatchObject([{ id: second }]);
-  await markRead(second);
+  expect(await findEarlier(plan)).toMatchObject({ is: 'bought', id: ids[paid] });
+  expect((await unread()).results).toMatchObject([{ id: ids[paid] }]);
+  await markRead(ids[paid]);
   expect((await unread()).results).toEqual([]);
-  outcomes.first = 'refused';
+  Object.assign(outcomes, { first: 'refused', second: 'refused' });
   expect([(await unread()).results, await left()]).toEqual([[], 0]);
 });
 

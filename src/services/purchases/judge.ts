@@ -3,7 +3,7 @@ import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { kindOf } from '../consultations/services';
 import { paymentOf, readEvent } from '../consultations/standing';
 import { hasTakenPlace, isAwaited, waitingConsultations } from '../consultations/waiting';
-import { lookForOrder, type PlacedOrder, readOrderIds } from '../orders/lookForOrder';
+import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
 import type { FoundPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
@@ -16,8 +16,8 @@ import { type Consultation, hasPayment, isOld, type PlanChange, type Purchase, t
  *
  * - An order answers for the lines of its transaction, also for those that a pharmacy turned down, and for no others. A
  *   captured payment answers for all that it was begun for.
- * - Everything is told once. What was begun besides for the same takes what there is then as given: only money of its
- *   own, or something further, is news.
+ * - Everything is told once, as what came of its own payment where that went through. What was begun besides for the same
+ *   takes what was told as given: only money of its own, or something further, is news.
  * - Age alone ends nothing that may be paid. After a day the backend is asked once more: what was bought is told, any
  *   other answer ends it, and no answer keeps it.
  * - A consultation tells by itself whether it is paid. One that waits for its patient now is told at each start of the
@@ -28,8 +28,8 @@ import { type Consultation, hasPayment, isOld, type PlanChange, type Purchase, t
 /** What came of a purchase, for its receipt. `paid`: in pesos, as it was charged; absent where nobody knows. */
 export type PurchaseResult =
   | { kind: 'medicines'; transactionId: string; created: CreatedOrders }
-  /** The pharmacies have it, and the backend tells no more. */
-  | { kind: 'placed' }
+  /** The pharmacies have it, and the backend tells no more. `order`: its transaction's id, or else its own. */
+  | { kind: 'placed'; order: string }
   | { kind: 'package'; transactionId?: string; paid?: number }
   | { kind: 'plan'; plan: HeldPlan; paid?: number }
   | { kind: 'ended'; plan: EndedPlan; paid?: number }
@@ -66,14 +66,16 @@ function byPayment(payment: FoundPayment | null, started: Started): Verdict['is'
 
 /** `wanted`: what is to be ordered now, which may be other lines of the cart. */
 async function judgeOrder(started: StartedOf<'medicines'>, wanted: Purchase): Promise<Verdict> {
-  const { payment, placed } = await lookForOrder(started);
   const ids = (wanted.kind === 'medicines' ? wanted : started).lines.map(({ id }) => id);
+  // Ordered lines leave the cart: of two with the same medicine it is the one that isn't wanted now.
+  const lines = [...started.lines].sort((one, other) => Number(ids.includes(one.id)) - Number(ids.includes(other.id)));
+  const { payment, placed } = await lookForOrder({ ...started, lines });
   const isIn = (id: string) => (order: PlacedOrder) => order.lines.includes(id);
   const whole = placed.find((order) => ids.every((id) => isIn(id)(order)));
   if (whole) {
-    const { transactionId, created } = whole;
+    const { id, transactionId, created } = whole;
     const isTold = created && transactionId;
-    return { is: 'bought', payment, result: isTold ? { kind: 'medicines', transactionId, created } : isPaid(payment, started) ? undefined : { kind: 'placed' } };
+    return { is: 'bought', payment, result: isTold ? { kind: 'medicines', transactionId, created } : isPaid(payment, started) ? undefined : { kind: 'placed', order: id } };
   }
   const ordered = ids.filter((id) => placed.some(isIn(id)));
   return ordered.length > 0 ? { is: 'partly', payment, ordered } : { is: byPayment(payment, started), payment };
@@ -117,12 +119,12 @@ async function judgeBy(started: Started, wanted: Purchase): Promise<Verdict> {
   return result ? { is: 'bought', payment: null, result } : { is: byPayment(null, started), payment: null };
 }
 
-/** What there is by now counts as known, where something else was read that was begun for the same. */
+/** What the person holds by now counts as known, where another purchase of the same package was read. */
 async function withBefore(started: Started): Promise<Started> {
-  if (!('before' in started) || started.before !== null) return started;
-  const before = started.kind === 'medicines' ? await readOrderIds() : await readEnd(started.plan);
+  if (started.kind !== 'package' || started.before !== null) return started;
+  const before = await readEnd(started.plan);
   await startedPurchases.note(started.id, { before });
-  return { ...started, before } as Started;
+  return { ...started, before };
 }
 
 /** Asks the backend what became of it. What surely came to nothing is forgotten. */
@@ -168,16 +170,23 @@ const inDoubt = (started: Started): FoundPayment => ({ paymentId: null, outcome:
 /** What was begun before for any of what is wanted now: what has bought it, or else what may still be paid. Null: nothing. */
 export async function findEarlier(wanted: Exclude<Purchase, Consultation>): Promise<Earlier | null> {
   const begun = (await startedPurchases.own()).filter((one) => isSame(one, wanted));
+  let bought: Earlier | undefined;
   const pending: Earlier[] = [];
   const ordered: string[] = [];
   for (const started of begun) {
     const verdict = await judge(started, wanted);
     const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), ...compare(started, wanted) } };
-    if (verdict.is === 'bought') return { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
+    if (verdict.is === 'bought') {
+      const found: Earlier = { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
+      // Of several, the one whose own payment went through has bought it.
+      if (isPaid(verdict.payment, started)) return found;
+      bought ??= found;
+    }
     // As long as its start may still be answered, nobody knows whether it has bought the rest.
     if (verdict.is === 'partly' && earlier.payment.unanswered !== 'still') ordered.push(...verdict.ordered ?? []);
-    else if (verdict.is !== 'nothing') pending.push(earlier);
+    else if (verdict.is !== 'nothing' && verdict.is !== 'bought') pending.push(earlier);
   }
+  if (bought) return bought;
   if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'refused' }, ordered };
   if (begun.length === 0 && wanted.kind !== 'medicines' && wanted.kind !== 'package') {
     const result = await readPlanResult(wanted);
@@ -187,9 +196,12 @@ export async function findEarlier(wanted: Exclude<Purchase, Consultation>): Prom
   return pending.find(({ payment }) => payment.outcome === 'open') ?? pending[0] ?? null;
 }
 
-/** What the signed-in person hasn't read yet. `isOpen`: it is worth to ask again in a moment. */
-export async function unread(): Promise<{ results: { id: string; result: PurchaseResult }[]; isOpen: boolean }> {
-  const results: { id: string; result: PurchaseResult }[] = [];
+type Unread = { id: string; result: PurchaseResult };
+
+/** What the signed-in person hasn't read yet, first what its own payment has bought. `isOpen`: it is worth to ask again in a moment. */
+export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> {
+  const results: Unread[] = [];
+  const others: Unread[] = [];
   let isOpen = false;
   for (const started of await startedPurchases.own()) {
     const verdict = await judge(started).catch(() => undefined);
@@ -204,24 +216,30 @@ export async function unread(): Promise<{ results: { id: string; result: Purchas
     const isNews = verdict.is === 'bought' && (isPaid(payment, started) || !hasPayment(started));
     const is = isNews ? 'bought' : byPayment(payment, started);
     if (is === 'nothing') await startedPurchases.remove(started.id);
-    else if (is === 'bought' && result) results.push({ id: started.id, result });
+    else if (is === 'bought' && result) (isPaid(payment, started) ? results : others).push({ id: started.id, result });
     else if (is !== 'unclear') isOpen = true;
   }
   const waiting = await waitingConsultations.find().catch(() => void (isOpen = true));
-  for (const eventId of waiting ?? []) results.push({ id: eventId, result: { kind: 'consultation', eventId, is: 'waiting' } });
-  return { results, isOpen };
+  for (const eventId of waiting ?? []) others.push({ id: eventId, result: { kind: 'consultation', eventId, is: 'waiting' } });
+  return { results: [...results, ...others], isOpen };
 }
 
-/** The person has read what came of it. */
-export const markRead = (id: string): Promise<void> =>
+/** The person has read what came of it. `order`: the transaction that was told, where it was for medicines. */
+export const markRead = (id: string, order = ''): Promise<void> =>
   startedPurchases.change((all) => {
     const read = all.find((one) => one.id === id);
     return all.flatMap((one) => {
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
       if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];
       // Another payment may have bought it: then its own can still take money.
-      const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one)));
+      const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one))) || one.transactionId === order;
       if (isOver) return [];
-      return one.isPaid ? [one] : [{ ...one, before: null } as Started];
+      if (one.isPaid) return [one];
+      return [one.kind === 'medicines' ? { ...one, before: [...(one.before ?? []), order] } : { ...one, before: null }];
     });
   });
+
+/** The backend gives no plan for a voucher to whoever has one: what was begun to be paid for a plan has brought none. */
+export async function noteClaim(): Promise<void> {
+  for (const { id, kind } of await startedPurchases.own()) if (kind === 'subscribe') await startedPurchases.remove(id);
+}

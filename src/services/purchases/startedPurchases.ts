@@ -11,17 +11,16 @@ const DAY = 24 * 3_600_000;
 /** A line of the cart as it was ordered. */
 export type StartedLine = { id: string; sku: string; quantity: number };
 
-/** `before`: what there was already, so that only what comes beside it is news. Null: whatever there is by the next look. */
 export type Order = {
   kind: 'medicines';
   lines: readonly StartedLine[];
   /** Tells whether address, documents, ID or code have changed since, without naming them. */
   digest: string;
-  /** The orders' ids. */
-  before?: readonly string[] | null;
+  /** The ids of the orders that there were already, and of the transactions that were told since: only what comes beside them is news. */
+  before?: readonly string[];
 };
 
-/** A plan that is bought once. `before`: its end. */
+/** A plan that is bought once. `before`: its end, so that only a later one is news. Null: whatever it is by the next look. */
 export type Package = { kind: 'package'; plan: string; digest: string; before?: string | null };
 
 /** What a card pays and only the person's plans can tell. `subscription`: the one that ends or changes. */
@@ -111,7 +110,7 @@ export const startedPurchases = {
     return id;
   },
   change,
-  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'isPaid'>> & { before?: Order['before'] | Package['before'] }): Promise<void> =>
+  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
 };

@@ -12,11 +12,19 @@ const OWED = 'chatPushesToEnd';
 
 const read = async <Value>(key: string): Promise<Value | undefined> => JSON.parse((await secureStorage.get(key)) ?? 'null') ?? undefined;
 
-async function end({ userId, accessToken }: Login): Promise<void> {
+async function endPushes(connection: ChatConnection, isLate: boolean): Promise<void> {
+  if (!isLate) return connection.endPushes();
+  // By now the user may have another phone, which needs its own.
+  const pushToken = await push.systemToken();
+  if (pushToken) await connection.endPushes(pushToken);
+}
+
+async function end({ userId, accessToken }: Login, isLate: boolean): Promise<void> {
   const client = createChatClient({ cached: true });
   try {
     await client.connect(userId, accessToken);
-    await client.connection().leave();
+    const connection = client.connection();
+    await endPushes(connection, isLate).finally(connection.forget);
   } finally {
     client.disconnect().catch(() => undefined);
   }
@@ -24,10 +32,10 @@ async function end({ userId, accessToken }: Login): Promise<void> {
 
 let running: Promise<void> | undefined;
 
-async function endAll(): Promise<void> {
+async function endAll(leaving?: Login): Promise<void> {
   for (let owed = await read<Login[]>(OWED); owed?.length; owed = await read<Login[]>(OWED)) {
     // A login that the service refuses has no pushes to end.
-    await end(owed[0]).catch((failure) => {
+    await end(owed[0], owed[0].accessToken !== leaving?.accessToken).catch((failure) => {
       if (failureKind(failure) !== 'refused') throw failure;
     });
     const [, ...rest] = (await read<Login[]>(OWED)) ?? [];
@@ -54,11 +62,11 @@ export const chatPushes = {
     if (!current) return;
     await secureStorage.set(OWED, JSON.stringify([...((await read<Login[]>(OWED)) ?? []), current]));
     await secureStorage.remove(CURRENT);
-    chatPushes.settle().catch((error) => console.warn('The chat still sends pushes to this phone', error));
+    chatPushes.settle(current).catch((error) => console.warn('The chat still sends pushes to this phone', error));
   },
-  /** Ends what is owed, if anything. */
-  settle(): Promise<void> {
-    running ??= endAll().finally(() => (running = undefined));
+  /** Ends what is owed, if anything. Who is `leaving` just now gets no more pushes anywhere, who left earlier none on this phone. */
+  settle(leaving?: Login): Promise<void> {
+    running ??= endAll(leaving).finally(() => (running = undefined));
     return running;
   },
 };

@@ -10,12 +10,10 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useScreen } from '../../../components/useScreen';
-import { resetTo } from '../../../navigation/navigationRef';
+import { leaveAccount } from '../../../navigation/leaveAccount';
 import { device } from '../../../platform/device';
 import { logEventWithDefaultKey, logEventWithUserDetails } from '../../../services/AnalyticsLogger';
-import { AuthService } from '../../../services/AuthService';
 import { LockStore } from '../../../stores/LockStore';
-import { closeThen } from '../../../utils/flow';
 import { lineSlop } from '../../../utils/hitSlop';
 import { ForgotMPINModal } from '../forgot/ForgotMPINModal';
 import { Biometrics } from './Biometrics';
@@ -40,11 +38,12 @@ export function LoginQuick() {
     setForgotten(true);
   }
 
-  const { run: signOut, busy } = useAction(async () => {
-    // The session on this phone is gone whatever a service at the end of it says.
-    await AuthService.clearTokens().catch(console.warn);
-    setSwitching(false);
-    return () => closeThen(150, () => resetTo('LoginMain'));
+  const { run: switchUser, busy } = useAction(async () => {
+    const goOn = await leaveAccount();
+    return () => {
+      setSwitching(false);
+      return goOn();
+    };
   });
 
   return (
@@ -70,7 +69,7 @@ export function LoginQuick() {
         </Text>
       </ScrollView>
       <ForgotMPINModal open={forgotten} onClose={() => setForgotten(false)} />
-      <SwitchUserModal open={switching} onClose={() => setSwitching(false)} onYes={signOut} busy={busy} />
+      <SwitchUserModal open={switching} onClose={() => setSwitching(false)} onYes={switchUser} busy={busy} />
     </BaseScreen>
   );
 }

@@ -8,6 +8,7 @@ import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { client } from '../../../services/client';
 import { failureKind, Unanswered } from '../../../services/failure';
+import { noteClaim } from '../../../services/purchases/judge';
 import { errorText } from '../../../utils/errorText';
 import { CLAIM_SUBSCRIPTION_VOUCHER, type ClaimedVoucher } from '../graphql/ClaimSubscriptionVoucher';
 import { mapResponseMessages, USED } from './mapResponseMessages';
@@ -42,7 +43,10 @@ export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
       });
       const claimed = data?.claimSubscriptionVoucher;
       if (!claimed) throw new Unanswered();
-      if (claimed.success) return () => onClaimed(claimed);
+      if (claimed.success) {
+        await noteClaim().catch(() => undefined);
+        return () => onClaimed(claimed);
+      }
       const message = mapResponseMessages(claimed.message);
       setError(message);
       if (message === USED && lost.has(voucherCode)) return offerPlans;

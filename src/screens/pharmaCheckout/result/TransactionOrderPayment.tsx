@@ -36,7 +36,7 @@ export function TransactionOrderPayment() {
   return (
     <BaseScreen>
       {/* The key leaves a page that tells of a failure; what was paid is to be read. */}
-      <Receipt purchase={purchase} onBack={() => isWhole}>
+      <Receipt purchase={purchase} order={transactionId} onBack={() => isWhole}>
         <OrderResult
           isWhole={isWhole}
           transactionId={transactionId}

@@ -8,11 +8,8 @@ import { TouchButton } from '../../../components/buttons/TouchButton';
 import { CenterModal } from '../../../components/overlays/CenterModal';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
-import { resetTo } from '../../../navigation/navigationRef';
-import { showAlert } from '../../../platform/alert';
+import { leaveAccount } from '../../../navigation/leaveAccount';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { AuthService } from '../../../services/AuthService';
-import { closeThen } from '../../../utils/flow';
 
 /** The way out of the account, after a question. */
 export function LogOut() {
@@ -20,12 +17,10 @@ export function LogOut() {
 
   const { run, busy } = useAction(async () => {
     logEventWithDefaultKey('logout', 'clicked Yes');
-    await AuthService.clearTokens().catch(console.warn);
-    const stillIn = await AuthService.hasTokens();
+    const goOn = await leaveAccount();
     return () => {
       setAsking(false);
-      if (stillIn) return showAlert({ title: 'You could not be logged out', message: 'Please try again.' });
-      return closeThen(150, () => resetTo('LoginMain'));
+      return goOn();
     };
   });
 
