@@ -40,6 +40,9 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     goOn();
   }
   const noteCertificate = useMedicalCertificate(consultation);
+  /** The entries of what this checkout has begun. */
+  const begun = useRef<string[]>([]);
+  const find = () => findConsultationPayment(eventId, begun.current);
 
   const { stage, pay, chooseAgain } = usePayment({
     amount: total,
@@ -48,16 +51,26 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     async start(method) {
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
       const id = await startedPurchases.add({ kind: 'consultation', eventId, method, amount: total });
+      begun.current.push(id);
       try {
         const payment = await initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
         await startedPurchases.note(id, { transactionId: payment.transactionId ?? undefined, paymentId: payment.paymentId ?? undefined });
         return payment;
       } catch (failure) {
-        if (failureKind(failure) === 'not sent') await startedPurchases.remove(id);
+        const kind = failureKind(failure);
+        // A bad line repeats requests: the first may have begun what the second is refused for.
+        const found = kind === 'refused' ? await find().catch(() => undefined) : undefined;
+        if (kind === 'not sent' || found === null || found?.outcome === 'refused') await startedPurchases.remove(id);
         throw failure;
       }
     },
-    find: () => findConsultationPayment(eventId),
+    find,
+    // The phone may end the app there, and the wallet take the money.
+    async onPage({ paymentId, amount = total }) {
+      const known = await startedPurchases.ofConsultation(eventId);
+      if (!paymentId || known.some((one) => one.paymentId === paymentId)) return;
+      await startedPurchases.add({ kind: 'consultation', eventId, method: PaymentStore.store.paymentMethod ?? '', amount, paymentId });
+    },
     askPrice: async () => toAmount((await askAgain()).data?.consultationOrderSummary?.totalPayment as string),
     onPaid() {
       if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD') {
