@@ -194,7 +194,7 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await phone.page.getByRole('navigation').waitFor();
 });
 
-journey('a booking’s link leads to its payment, and at its hour into the room', {}, async (phone) => {
+journey('a booking’s link leads to its payment, and at its hour into the room', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;
   await openSignedIn(phone);
   await sandbox.change({ booking: { answerAfter: 0 } });
@@ -206,7 +206,12 @@ journey('a booking’s link leads to its payment, and at its hour into the room'
     await phone.phone('goTo', 'Dashboard');
     await phone.phone('openLink', `vlrplus://consult-scheduled-video/${_id}`);
   };
+  // Until it is known whether it is paid, the page claims nothing.
+  await sandbox.rule({ name: 'transactionSnapshot', status: 500 });
   await openLink();
+  await page.getByText('Network Error try again later').waitFor();
+  assert.equal(await page.getByText('Booking in Progress').count(), 0);
+  await sandbox.clearRules();
   await heading(phone, 'Checkout');
   await payBy(phone, /^GCash/);
   await heading(phone, 'Your booking has been confirmed!');

@@ -1,9 +1,12 @@
 import assert from 'node:assert/strict';
 
-import { answer, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor } from '../booking/steps';
-import { journey } from '../journey';
+import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor } from '../booking/steps';
+import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, MARIA, openSignedIn, press, typeCode } from '../steps';
+import { charges, drawn, heading, hold, MARIA, openSignedIn, press, typeCode } from '../steps';
+
+/** What the doctor reads, beside what was paid. */
+const certificates = async (phone: Journey) => (await consultations(phone)).map(({ data, paid }) => [data.medCert, paid?.amount]);
 
 journey('nobody pays before the e-mail address is verified, which takes one code', {}, async (phone) => {
   const { page, sandbox } = phone;
@@ -235,4 +238,48 @@ journey('who has paid never reads of ₱0.00 while the bill is still being writt
   await phone.phone('goTo', 'Booking', { eventId });
   await page.getByText('Transaction date').waitFor();
   await page.getByText('Payment Details').first().waitFor({ state: 'detached' });
+});
+
+journey('the certificate that is paid for is the doctor’s, however late an earlier note arrives', {}, async (phone) => {
+  await openSignedIn(phone);
+  const letGo = await hold(phone, 'updateConsultationEventData');
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await phone.phone('back');
+  await phone.page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await press(phone, 'Continue');
+  await heading(phone, 'Checkout');
+  await press(phone, 'Got it');
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await drawn(phone);
+  await letGo();
+  await answer(phone, 'Pay');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual(await certificates(phone), [[true, 890]]);
+});
+
+journey('another phone that wants no certificate doesn’t take it from what is being paid for', {}, async (phone) => {
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await chooseMethod(phone, /^GCash/);
+
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await openDoctor(other);
+  await askForNow(other);
+  await other.page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await describe(other);
+  await press(other, 'Got it');
+  await chooseMethod(other, /^GCash/);
+  await press(other, 'Pay & Confirm');
+  await other.page.frameLocator('iframe').getByText('₱890.00').waitFor();
+
+  await press(phone, 'Pay & Confirm');
+  await phone.page.getByText('Your earlier payment is still open').waitFor();
+  await answer(other, 'Pay');
+  await heading(other, 'Transaction Success');
+  assert.deepEqual(await certificates(phone), [[true, 890]]);
+  await other.context.close();
 });

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { drawn, heading, openSignedIn, press, push } from '../steps';
-import { inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
+import { addPaid, inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
 /** A push arrives and is tapped. */
 async function tap(steps: Journey, link: string) {
@@ -49,6 +49,34 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
   }
 });
 
+journey('whoever is in a call comes into the room of a booking only by leaving the first', {}, async (steps) => {
+  const { sandbox, page } = steps;
+  await openSignedIn(steps);
+  await openPaid(steps, 'call', ON_DUTY);
+  await sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall(steps);
+  await addPaid(steps, 'booked', 'scheduled_video', { status: 'doctor_accepted', conferenceData: { meetingId: null, roomUrl: '/rooms/booked', chatUrl: null } });
+  const enter = async (answer: string) => {
+    await tap(steps, 'consult-scheduled-video/booked');
+    await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
+    await press(steps, 'Enter waiting room');
+    await page.getByText('You are still in another consultation').waitFor();
+    await press(steps, answer);
+  };
+  const entered = async () => (await sandbox.requestsOf('patientEnteredWaitingRoomEmailNotification')).length;
+  await enter('Stay');
+  await press(steps, 'Back to home page');
+  await heading(steps, 'Video call');
+  assert.deepEqual([room(steps)?.url().includes('/rooms/call'), await entered()], [true, 1]);
+
+  await enter('Leave it');
+  await page.frameLocator('iframe[src*="/rooms/booked"]').getByText('Consultation room').waitFor();
+  assert.equal(await page.locator('iframe[src*="/rooms/"]').count(), 1);
+  await sandbox.change({ consultations: { call: { status: 'started' } } });
+  await tap(steps, 'consult-ondemand/call');
+  await heading(steps, 'You have left the room');
+});
+
 journey('whoever reads something else while a doctor is awaited comes into the room', {}, async (steps) => {
   const { page, sandbox } = steps;
   const doctors = (doctorsAnswer: string) => sandbox.change({ booking: { doctorsAnswer, answerAfter: 0 } });
@@ -85,7 +113,7 @@ journey('whoever reads something else while a doctor is awaited comes into the r
 });
 
 journey('whoever has been in the room hasn’t missed it, whatever the backend says', {}, async (steps) => {
-  const { page, sandbox, phone } = steps;
+  const { page, sandbox } = steps;
   async function miss(id: string) {
     const told = page.waitForResponse(async (answer) => answer.url().endsWith('/graphql') && (await answer.text()).includes('patient_no_show'));
     await sandbox.change({ consultations: { [id]: { status: 'patient_no_show' } } });
@@ -115,14 +143,29 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await miss('chat');
   await press(steps, 'Go back');
   await heading(steps, 'You have left the room');
-  // The phone may end the app meanwhile.
+  // The phone may end the app meanwhile, and the backend lists neither any more.
   await openSignedIn(steps);
-  await phone('goTo', 'TransactionSuccess', { eventId: 'chat' });
+  await page.getByText('Your consultation is waiting for you').waitFor();
+  await press(steps, 'Later');
+  await page.getByRole('navigation').getByText('Activities').click();
+  await page.getByRole('button', { name: 'Enter waiting room' }).nth(1).click();
+  await heading(steps, 'You have left the room');
   await page.keyboard.press('Escape');
   await press(steps, 'Go back to consultation rooms');
   await page.getByText('Hello, I have read').waitFor();
   await sandbox.change({ consultations: { chat: { status: 'completed' } } });
   await heading(steps, 'Consultation Success');
+
+  // Some backends close the room as well: nobody is sent to wait for another doctor.
+  await openPaid(steps, 'closed', ON_DUTY);
+  await accept();
+  await inCall(steps);
+  await sandbox.change({ consultations: { closed: { conferenceData: { roomUrl: null } } } });
+  await miss('closed');
+  await press(steps, 'End call');
+  await press(steps, 'Go back to consultation rooms');
+  await page.getByText('This consultation room is closed').waitFor();
+  await press(steps, 'OK');
 
   // Whoever still waits has.
   await openPaid(steps, 'late', SPECIALIST);

@@ -31,8 +31,8 @@ export async function consult(phone: Phone) {
   await heading(phone, 'Consultation Success');
 }
 
-/** A consultation that is paid, opened as after a restart of the app. */
-export async function openPaid({ sandbox, phone, page }: Phone, id: string, service: string, more: object = {}) {
+/** The backend holds a consultation that is paid. */
+export async function addPaid({ sandbox }: Pick<Phone, 'sandbox'>, id: string, service: string, more: object = {}) {
   const at = new Date().toISOString();
   const event = {
     _id: id,
@@ -51,6 +51,11 @@ export async function openPaid({ sandbox, phone, page }: Phone, id: string, serv
     ...more,
   };
   await sandbox.change({ booking: { doctorsAnswer: 'never' }, consultations: { [id]: event } });
+}
+
+/** The same, opened as after a restart of the app. */
+export async function openPaid({ sandbox, phone, page }: Phone, id: string, service: string, more?: object) {
+  await addPaid({ sandbox }, id, service, more);
   await phone('goTo', 'TransactionSuccess', { eventId: id });
   await goToWaitingRoom({ page });
 }

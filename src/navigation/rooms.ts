@@ -1,4 +1,4 @@
-import { NavigationRouteContext, StackActions } from '@react-navigation/native';
+import { NavigationRouteContext, type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
 import { use, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 
 import { navigationRef, resetTo } from './navigationRef';
@@ -46,6 +46,18 @@ function closeRoom(eventId: string): void {
 export function leaveRoom(eventId: string, ...steps: Parameters<typeof resetTo>): void {
   closeRoom(eventId);
   resetTo(...steps);
+}
+
+/** Whether the person is in another consultation than this one, or awaits its doctor on the screen. */
+export const isInOtherRoom = (eventId: string) => [...rooms.values()].some(({ current }) => current && current.eventId !== eventId);
+
+/** Leaves every room for the page that lies above, with all else that belongs to them. */
+export function leaveRoomsBelow(): void {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const above = routes.slice(-1).filter(({ key }) => !isRoom(key));
+  for (const room of rooms.values()) room.current = undefined;
+  const kept = [routes.find(({ name }) => name === 'Dashboard') ?? { name: 'Dashboard' }, ...above];
+  navigationRef.resetRoot({ index: kept.length - 1, routes: kept } as PartialState<NavigationState>);
 }
 
 /** Where the topmost room lies in a stack; -1 without one. */

@@ -11,6 +11,7 @@ import { readEvent, standingOf } from '../../services/consultations/standing';
 import { EventService, EventStatus } from '../../utils/enumerations';
 import { errorText } from '../../utils/errorText';
 import { useAction } from '../useAction';
+import { enterAlone } from './enterAlone';
 import { useWaitingRoomOpen } from './useWaitingRoomOpen';
 
 type Known = Pick<ActivityEvent, '_id' | 'service' | 'status' | 'startDate' | 'roomUrl'>;
@@ -41,7 +42,8 @@ export function useOpenConsultation({ _id: eventId, startDate, roomUrl: knownRoo
       // The call goes on without its chat.
       const chat = await readChat(event, conferenceData?.chatUrl).catch(() => undefined);
       void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');
-      return () => navigation.navigate('VideoCall', { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) });
+      const params = { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) };
+      return () => enterAlone(eventId, () => navigation.navigate('VideoCall', params));
     },
     { onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
   );

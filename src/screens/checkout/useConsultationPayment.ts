@@ -10,7 +10,7 @@ import type { CheckoutParams } from '../../services/consultations/checkoutParams
 import { Reservation } from '../../services/consultations/reservation';
 import { findConsultationPayment, isOver, standingOf } from '../../services/consultations/standing';
 import { waitingConsultations } from '../../services/consultations/waiting';
-import { failureKind } from '../../services/failure';
+import { failureKind, NotSent } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
 import { usePayment } from '../../services/payments/usePayment';
 import { startedPurchases } from '../../services/purchases/startedPurchases';
@@ -49,6 +49,10 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     service: 'consult',
     eventId,
     async start(method) {
+      await noteCertificate().catch((failure) => {
+        // Of the payment itself nothing has left the phone.
+        throw new NotSent(errorText(failure));
+      });
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
       const id = await startedPurchases.add({ kind: 'consultation', eventId, method, amount: total });
       begun.current.push(id);
@@ -101,7 +105,6 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
       do {
         again.current = false;
         logEventWithDefaultKey('proceed_payment', 'clicked Pay & Confirm');
-        if (!(await noteCertificate())) return undefined;
         await latest.current.pay();
       } while (again.current && latest.current.canPay);
       return undefined;

@@ -19,6 +19,8 @@ export const roomVisits = {
     visits = { ...youngOnes(visits), [eventId]: Date.now() };
     storage.set(KEY, JSON.stringify(visits)).catch(console.warn);
   },
+  /** The ids of all. */
+  ids: (): string[] => Object.keys(youngOnes(visits)),
   has: (eventId: string): boolean => eventId in youngOnes(visits),
 };
 

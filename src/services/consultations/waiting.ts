@@ -2,7 +2,7 @@ import { LockStore } from '../../stores/LockStore';
 import { userStore } from '../../stores/userStore';
 import { EventStatus } from '../../utils/enumerations';
 import { hasEnded } from './endings';
-import { isOlderThan, readListed } from './listed';
+import { isOlderThan, readListed, readVisited } from './listed';
 import { kindOf } from './services';
 import { isAfterPayment, readStanding } from './standing';
 
@@ -33,9 +33,11 @@ export const waitingConsultations = {
   /** Gives those that the person doesn't know of yet. */
   async find(): Promise<string[]> {
     if (!store.isDue) return [];
-    const listed = (await readListed()).filter((event) => isAwaited(event) && !isOlderThan(WAITS, event.startDate) && !store.known.includes(event._id));
+    const listed = await readListed();
+    const all = [...listed, ...(await readVisited(listed))];
+    const news = all.filter((event) => isAwaited(event) && !isOlderThan(WAITS, event.startDate) && !store.known.includes(event._id));
     const paid: string[] = [];
-    for (const { _id, status } of listed) if (isAfterPayment(status) || (await readStanding(_id)) === 'paid') paid.push(_id);
+    for (const { _id, status } of news) if (isAfterPayment(status) || (await readStanding(_id)) === 'paid') paid.push(_id);
     store.isDue = paid.length > 0;
     return paid;
   },

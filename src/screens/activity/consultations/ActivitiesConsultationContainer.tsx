@@ -16,6 +16,7 @@ import { goToConsultation } from '../../../navigation/navigationRef';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
 import { ActivityItem } from './ActivityItem';
+import { useVisited } from './useVisited';
 
 const INTERVAL = 3000;
 
@@ -31,13 +32,14 @@ export function ActivitiesConsultationContainer() {
   useOnReturn(() => void askAgain());
   const pull = usePull(refetch);
   const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
+  const visited = useVisited(data);
   const sections = [
-    { label: "Today's appointment", events: todaysEvents ?? [], isToday: true },
+    { label: "Today's appointment", events: [...(todaysEvents ?? []), ...(visited ?? [])], isToday: true },
     { label: 'Upcoming appointment', events: upcomingEvents ?? [] },
     { label: 'Booking in progress', events: pendingEvents ?? [], picture: PendingIcon, description: 'Waiting for the doctor to accept your booking' },
   ].filter(({ events }) => events.length > 0);
 
-  if (loading && !data) return <ShimmerLoading type="list" />;
+  if ((loading && !data) || (!visited && !error && sections.length === 0)) return <ShimmerLoading type="list" />;
   return (
     <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
       {sections.length === 0 &&

@@ -27,7 +27,7 @@ export function Booking() {
   useScreen();
   const { eventId } = useParams('Booking');
   const isFocused = useIsFocused();
-  const { data, loading, error, refetch, askAgain, since } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
+  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
     variables: { eventId },
     fetchPolicy: 'cache-and-network',
     pollInterval: isFocused ? INTERVAL : 0,
@@ -38,14 +38,14 @@ export function Booking() {
     PaymentStore.resetPayment();
   }, []);
   const told = data?.getConsultationEventById;
-  const isUnclear = useWayToPay(eventId, told?.status, since);
+  const { isUnclear, failure } = useWayToPay(eventId, told?.status);
   const event = told && !isUnclear ? asVisited(told) : undefined;
   useRead(event?._id);
 
   return (
     <BaseScreen enableInactivity>
       {!event && <CommonHeader customFunction={goHome} />}
-      <PageState of={event} loading={loading || isUnclear} error={error} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
+      <PageState of={event} loading={loading || (isUnclear && !failure)} error={error ?? failure} refetch={refetch} whileLoading={<BookingLoading />} gone="We couldn’t find this consultation.">
         {(found) => <BookingPage event={found} refresh={refetch} />}
       </PageState>
     </BaseScreen>

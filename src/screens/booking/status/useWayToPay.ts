@@ -2,32 +2,47 @@ import { StackActions, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { useInFront } from '../../../navigation/useInFront';
-import { type CheckoutParams, checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
+import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { isAfterPayment, isOver, readEvent, standingOf } from '../../../services/consultations/standing';
 import { insist } from '../../../utils/flow';
+import { wait } from '../../../utils/wait';
+
+const PAUSE = 3000;
 
 /**
- * What nobody has paid for leads to its checkout, which takes this page's place. Gives whether that is still to be found
- * out: "reserved" may be what the checkout knew before the payment. `since`: the last break of the line.
+ * What nobody has paid for leads to its checkout, which takes this page's place. `isUnclear`: that is still to be found
+ * out, since "reserved" may be what the checkout knew before the payment. `failure`: why it takes long.
  */
-export function useWayToPay(eventId: string, status: string | null | undefined, since: number): boolean {
+export function useWayToPay(eventId: string, status: string | null | undefined): { isUnclear: boolean; failure: unknown } {
   const navigation = useNavigation();
   const inFront = useInFront();
   // Without a status there is no consultation yet.
   const isClear = status === undefined || isAfterPayment(status) || isOver(status);
-  const [asked, setAsked] = useState<string>();
+  const [known, setKnown] = useState<string>();
+  const [failure, setFailure] = useState<unknown>();
 
   useEffect(() => {
-    if (isClear) return;
+    if (isClear) return undefined;
+    let isGone = false;
     const find = async () => {
       const event = await readEvent(eventId);
       return event && (await standingOf(event)) === 'unpaid' ? checkoutParamsFromEvent(event) : undefined;
     };
-    const goOn = async (params: CheckoutParams | void) => {
-      if (!params) setAsked(eventId);
-      else if (await inFront()) navigation.dispatch(StackActions.replace('Checkout', params));
-    };
-    void insist(find).catch(console.warn).then(goOn);
-  }, [eventId, isClear, since, navigation, inFront]);
-  return !isClear && asked !== eventId;
+    async function findOut() {
+      while ((await inFront()) && !isGone) {
+        try {
+          const params = await insist(find);
+          if (!params) setKnown(eventId);
+          else if ((await inFront()) && !isGone) navigation.dispatch(StackActions.replace('Checkout', params));
+          return;
+        } catch (reason) {
+          setFailure(reason);
+          await wait(PAUSE);
+        }
+      }
+    }
+    void findOut();
+    return () => void (isGone = true);
+  }, [eventId, isClear, navigation, inFront]);
+  return { isUnclear: !isClear && known !== eventId, failure };
 }

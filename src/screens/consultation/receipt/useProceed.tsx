@@ -1,11 +1,12 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 
+import { enterAlone } from '../../../components/consultations/enterAlone';
 import { useAction } from '../../../components/useAction';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { resetTo } from '../../../navigation/navigationRef';
 import { useRoom } from '../../../navigation/rooms';
 import { showAlert } from '../../../platform/alert';
-import { EventService } from '../../../utils/enumerations';
+import { EventService, EventStatus } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { findConversation, findRoom } from '../../../services/consultations/room';
 import { roomVisits } from '../../../services/consultations/roomVisits';
@@ -47,6 +48,10 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
     async () => {
       if (!event) return undefined;
       const { _id: eventId, service, status, conferenceData, requestBy } = event;
+      // Some rooms are closed before the consultation is told to be over: nobody waits for a doctor who has left.
+      if (status === EventStatus.STARTED && stage === 'waiting' && service !== EventService.ON_DEMAND_CHAT_GP && roomVisits.has(eventId)) {
+        return showAlert({ title: 'This consultation room is closed', message: 'If you need more of your doctor’s time, please ask our support.' });
+      }
       if (service === EventService.ON_DEMAND_VIDEO_GP) {
         // What the checkout has read of it may not name its room yet.
         const roomCode = conferenceData?.meetingId || (await readEvent(eventId))?.conferenceData?.meetingId;
@@ -65,5 +70,5 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
     },
     { spinner: false, onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );
-  return { run: proceed.run, busy: proceed.busy || enter.busy };
+  return { run: () => event && enterAlone(event._id, proceed.run), busy: proceed.busy || enter.busy };
 }
