@@ -12,6 +12,7 @@ import { findConsultationPayment, isOver, standingOf } from '../../services/cons
 import { waitingConsultations } from '../../services/consultations/waiting';
 import { failureKind, NotSent } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
+import type { FoundPayment } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { startedPurchases } from '../../services/purchases/startedPurchases';
 import { PaymentStore } from '../../stores/PaymentStore';
@@ -44,6 +45,13 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const begun = useRef<string[]>([]);
   const find = () => findConsultationPayment(eventId, begun.current);
 
+  /** The phone may end the app on the payment's page, and the wallet take the money. */
+  async function remember({ paymentId, amount = total }: FoundPayment) {
+    const known = await startedPurchases.ofConsultation(eventId);
+    if (!paymentId || known.some((one) => one.paymentId === paymentId)) return;
+    await startedPurchases.add({ kind: 'consultation', eventId, method: PaymentStore.store.paymentMethod ?? '', amount, paymentId });
+  }
+
   const { stage, pay, chooseAgain } = usePayment({
     amount: total,
     service: 'consult',
@@ -69,12 +77,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
       }
     },
     find,
-    // The phone may end the app there, and the wallet take the money.
-    async onPage({ paymentId, amount = total }) {
-      const known = await startedPurchases.ofConsultation(eventId);
-      if (!paymentId || known.some((one) => one.paymentId === paymentId)) return;
-      await startedPurchases.add({ kind: 'consultation', eventId, method: PaymentStore.store.paymentMethod ?? '', amount, paymentId });
-    },
+    onPage: (payment) => void remember(payment).catch(console.warn),
     askPrice: async () => toAmount((await askAgain()).data?.consultationOrderSummary?.totalPayment as string),
     onPaid() {
       if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD') {
