@@ -93,7 +93,10 @@ async function cleanUp(): Promise<boolean> {
 const isBegun = async ({ _id, service }: Pick<ConsultationEvent, '_id' | 'service'>): Promise<boolean> =>
   (await startedPurchases.ofConsultation(_id)).some((one) => kindOf(service) === 'scheduled' || !isOld(one));
 
-/** The same doctor, patient, service and time, or paid and unread: whoever asks for the doctor again wants that one. Whoever is on duty has no name, but a room. */
+/**
+ * The same doctor, patient, service and time; or paid and not read yet: whoever asks for the doctor again wants that one.
+ * Whoever is on duty has no name, but a room.
+ */
 async function isSame(event: ConsultationEvent, request: Request): Promise<boolean> {
   const { requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
   // Whoever books beside one that the doctor has begun wants another one.
