@@ -21,6 +21,21 @@ async function photograph(steps: Journey) {
   await steps.page.getByRole('button', { name: 'Remove picture' }).waitFor();
 }
 
+/** The backend keeps the card, and then the line is gone for the question whether it did. */
+async function saveUnanswered(steps: Journey) {
+  const { page } = steps;
+  let isGone = false;
+  await page.route('**/graphql', async (route) => {
+    if (!isGone && !route.request().postData()?.includes('UploadUserDocument')) return route.fallback();
+    if (!isGone) await route.fetch();
+    isGone = true;
+    return route.abort();
+  });
+  await choose(steps, 'Add ID');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await page.unroute('**/graphql');
+}
+
 journey('a mother photographs her child’s card, and keeps her own', {}, async (steps) => {
   const { page, phone } = steps;
   await openSignedIn(steps);
@@ -73,17 +88,7 @@ journey('a card whose answer got lost, and whose owner and type were wrong, is t
   await page.getByLabel('ID Number').fill('13-9');
   await photograph(steps);
   const before = (await cards(steps))['user-maria'].length;
-  // The backend keeps it, and then the line is gone for the question whether it did.
-  let isGone = false;
-  await page.route('**/graphql', async (route) => {
-    if (!isGone && !route.request().postData()?.includes('UploadUserDocument')) return route.fallback();
-    if (!isGone) await route.fetch();
-    isGone = true;
-    return route.abort();
-  });
-  await choose(steps, 'Add ID');
-  await says(steps, /we can’t tell yet whether this worked/);
-  await page.unroute('**/graphql');
+  await saveUnanswered(steps);
   await choose(steps, /Maria Lopez Santos/);
   await choose(steps, /Lucas Lopez Santos/);
   await chooseType(steps, 'Corporate ID');
@@ -91,6 +96,25 @@ journey('a card whose answer got lost, and whose owner and type were wrong, is t
   await says(steps, 'Card of Lucas');
   const saved = await cards(steps);
   assert.deepEqual([saved['user-maria'].length, saved['dependent-lucas'].map(({ name }) => name)], [before, ['company_id']]);
+});
+
+journey('a corrected card is saved, whatever becomes of the first one', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await choose(steps, 'Add ID');
+  await chooseType(steps, 'Health ID');
+  await page.getByLabel('ID Title').fill('Card of Maria');
+  await page.getByLabel('ID Number').fill('13-9');
+  await photograph(steps);
+  await saveUnanswered(steps);
+  await chooseType(steps, 'Senior Citizen');
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes('DeleteUserDocument') ? route.abort() : route.fallback()));
+  await choose(steps, 'Add ID');
+  await says(steps, /^The ID is saved/);
+  // Both stand in the list, where the wrong one can be deleted.
+  await says(steps, /^Health ID/);
+  assert.deepEqual((await cards(steps))['user-maria'].map(({ name }) => name).slice(-2), ['health_id', 'sc_id']);
 });
 
 journey('an ID is changed with the picture that it has, and deleted', {}, async (steps) => {

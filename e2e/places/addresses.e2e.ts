@@ -127,6 +127,11 @@ journey('nobody leaves an address that is being saved, or changes it', {}, async
   await page.keyboard.type('9');
   for (const name of [/88 Ayala/, 'Delete Address', 'Go back']) await tapThrough(steps, page.getByRole('button', { name }).last());
   await phone('back');
+  // Nor with keys.
+  for (let stop = 0; stop < 8; stop += 1) {
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Enter');
+  }
   await page.getByText('Saving...').waitFor();
   await answerSave();
   await page.getByText('Address Saved!').waitFor();

@@ -5,7 +5,7 @@ import type { Message } from '../../sandbox/support/channels';
 import type { Ticket } from '../../sandbox/support/desk';
 import { journey, type Journey } from '../journey';
 import { answer, button, checkOut, openCheckout, paracetamol, payBy } from '../pharmaCheckout/steps';
-import { hold, pressPad, push } from '../steps';
+import { hold, placeOf, pressPad, push, scroll } from '../steps';
 import { agentAt, attach, enter, pdf, says, tab, write } from './desk';
 
 type World = { tickets: Ticket[]; channels: Record<string, { messages: Message[] }>; chatPushes: { data: { sendbird: string } }[] };
@@ -237,6 +237,16 @@ journey('whoever comes back from an old conversation finds the list where it was
   await phone('back');
   await readAgain();
   assert(await oldest.isVisible());
+
+  // It becomes the newest once it is answered.
+  await oldest.click();
+  await write(steps, 'Thank you');
+  await page.getByRole('log').getByText('Thank you').waitFor();
+  await phone('back');
+  await scroll(steps, -5000);
+  const newest = page.getByRole('button', { name: 'Customer support - Carlo' });
+  const [answered, next] = await Promise.all([placeOf(oldest), placeOf(newest)]);
+  assert(answered.y < next.y);
 });
 
 journey('the next person on the phone sees nothing of the last one, and gets none of their pushes', {}, async (steps) => {

@@ -22,30 +22,30 @@ beforeEach(() => jest.mocked(client.mutate).mockReset().mockResolvedValue({ data
 
 it('replaces a card only when the person knows of it', async () => {
   holds(earlier);
-  expect(await saveId(sent, new Map(), false)).toBe(false);
+  expect(await saveId(sent, new Map(), false)).toBe('taken');
   expect(client.mutate).not.toHaveBeenCalled();
   holds(earlier);
-  expect(await saveId(sent, new Map(), true)).toBe(true);
+  expect(await saveId(sent, new Map(), true)).toBe('saved');
   holds(undefined);
-  expect(await saveId(sent, new Map(), false)).toBe(true);
+  expect(await saveId(sent, new Map(), false)).toBe('saved');
   expect(client.mutate).toHaveBeenCalledTimes(2);
 });
 
 it('finds out after a lost answer whether the card is there, and sends no second one', async () => {
   loseAnswer();
   holds(earlier, fresh);
-  expect(await saveId(sent, new Map(), true)).toBe(true);
+  expect(await saveId(sent, new Map(), true)).toBe('saved');
   // The same texts as before: only the date tells that it isn't the new one.
   holds(earlier, earlier);
   const lost: SentIds = new Map();
   await expect(saveId(sent, lost, true)).rejects.toThrow();
   holds(fresh);
-  expect(await saveId(sent, lost, false)).toBe(true);
+  expect(await saveId(sent, lost, false)).toBe('saved');
   expect(client.mutate).toHaveBeenCalledTimes(2);
   // A correction of it takes its place unasked.
   jest.mocked(client.mutate).mockResolvedValue({ data: {} } as never);
   holds(fresh);
-  expect(await saveId({ ...sent, number: '2' }, lost, false)).toBe(true);
+  expect(await saveId({ ...sent, number: '2' }, lost, false)).toBe('saved');
   expect(client.mutate).toHaveBeenCalledTimes(3);
 });
 
@@ -59,7 +59,7 @@ it.each([
   await expect(saveId(sent, sentIds, false)).rejects.toThrow();
   jest.mocked(client.mutate).mockReset().mockResolvedValue({ data: {} } as never);
   holds(undefined, left);
-  expect(await saveId({ ...sent, documentName: 'sc_id' }, sentIds, false)).toBe(true);
+  expect(await saveId({ ...sent, documentName: 'sc_id' }, sentIds, false)).toBe('saved');
   const [upload, ...others] = jest.mocked(client.mutate).mock.calls.map(([{ variables }]) => variables);
   expect([upload?.documentName, others]).toEqual(['sc_id', deleted]);
 });

@@ -90,18 +90,23 @@ async function keep(card: SentId, sentIds: SentIds, mayReplace: boolean): Promis
   return true;
 }
 
+async function dropEarlier(card: SentCard): Promise<void> {
+  const left = await findSavedId(card.sent);
+  if (left && arrived(card, left)) await deleteSavedId(left);
+}
+
 /**
  * Keeps a card in the account. It takes the place of the one that the person has of this type: without
- * `mayReplace` that is only told, by false, and nothing sent. `sentIds` is kept as long as the person may try again:
- * what an earlier try has left with another owner or type goes.
+ * `mayReplace` that is only told, by "taken", and nothing sent. `sentIds` is kept as long as the person may try again:
+ * what an earlier try has left with another owner or type goes. Where that fails the card is saved all the same, "beside another".
  */
-export async function saveId<Card extends SentId>(card: Only<SentId, Card>, sentIds: SentIds, mayReplace: boolean): Promise<boolean> {
-  if (!(await keep(card, sentIds, mayReplace))) return false;
-  for (const [place, earlier] of sentIds) {
-    if (place === placeOf(card)) continue;
-    const left = await orNotKnown(findSavedId(earlier.sent));
-    if (left && arrived(earlier, left)) await deleteSavedId(left);
-    sentIds.delete(place);
-  }
-  return true;
+export async function saveId<Card extends SentId>(
+  card: Only<SentId, Card>,
+  sentIds: SentIds,
+  mayReplace: boolean,
+): Promise<'saved' | 'beside another' | 'taken'> {
+  if (!(await keep(card, sentIds, mayReplace))) return 'taken';
+  const earlier = [...sentIds].filter(([place]) => place !== placeOf(card));
+  const dropped = await Promise.allSettled(earlier.map(([, one]) => dropEarlier(one)));
+  return dropped.every(({ status }) => status === 'fulfilled') ? 'saved' : 'beside another';
 }

@@ -19,8 +19,8 @@ export function PageHold({ children }: { children: ReactNode }) {
   const isHeld = holders > 0;
   return (
     <Hold value={hold}>
-      {/* Screen readers press what lies under the cover, too. */}
-      <View style={styles.page} accessibilityElementsHidden={isHeld} importantForAccessibility={isHeld ? 'no-hide-descendants' : 'auto'}>
+      {/* Screen readers and, in browsers, keys reach what lies under the cover, too. */}
+      <View style={styles.page} accessibilityElementsHidden={isHeld} importantForAccessibility={isHeld ? 'no-hide-descendants' : 'auto'} {...{ inert: isHeld }}>
         {children}
       </View>
       {isHeld && <Cover />}

@@ -9,11 +9,11 @@ import { useFreshQuery } from './useFreshQuery';
 import { useLiveValue } from './useLiveValue';
 import { useWholeList } from './useWholeList';
 
-/** Answers reach the screen out of the cache, some turns later. */
+/** Answers reach the screen out of the cache, some turns later: counted, since a busy machine may spend a longer wait on one. */
 const turn = (work: () => void) =>
   act(async () => {
     work();
-    await wait(10);
+    for (let turns = 0; turns < 10; turns += 1) await wait(1);
   });
 
 type Order = { order: { __typename: string; id: string; status: string } };

@@ -16,7 +16,7 @@ import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { toastFailure } from '../../../components/overlays/toast';
+import { showToast, toastFailure } from '../../../components/overlays/toast';
 import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
 import { FamilySheet } from '../../../components/people/FamilySheet';
 import { PersonCard } from '../../../components/people/PersonCard';
@@ -50,6 +50,8 @@ function ownerOf(card?: SavedId): Person | undefined {
   const { userId, firstName = null, lastName = null, relationship = null, pictureUrl } = card;
   return { _id: userId, firstName, lastName, relationship, pictureUrl };
 }
+
+const LEFT = 'The ID is saved. The one that you entered first may still be among the saved IDs: please delete it there.';
 
 type Props = {
   /** The card to change; its owner and type stay. */
@@ -85,8 +87,10 @@ export function IdForm({ document, ownerId, save, saving, comingMonths }: Props)
       const { idtype, title, dateExpiration, ...rest } = valid;
       const userId = owner?._id ?? (await whoever());
       const card = { userId, documentName: idtype, description: title, dateExpiration: dateExpiration || undefined, ...rest, picture: picture ?? undefined };
-      if (!(await saveId(card, sentIds, mayReplace))) return () => setReplacing(true);
+      const result = await saveId(card, sentIds, mayReplace);
+      if (result === 'taken') return () => setReplacing(true);
       return () => {
+        if (result === 'beside another') showToast(LEFT, { ms: 8000, closeOthers: true });
         savedIdStore.setRefetchIdCard(true, !owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
       };

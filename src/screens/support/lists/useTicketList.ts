@@ -97,16 +97,29 @@ export function useTicketList(list: TicketList) {
       const isNew = !(Object.keys(load) as TicketList[]).some((other) => holds(other, channel.url));
       return isReady && isNew ? read(false) : undefined;
     }
+    await follow(channel);
+  }
+
+  async function follow(channel: ChatChannel) {
     change(channel.url, { channel, updatedAt: new Date().toISOString() });
     const { status, agent } = await getTicketByChannel(channel.url);
     change(channel.url, { status, agent });
+  }
+
+  /** What the person writes is told in no other way. */
+  async function onChannelChanged(channel: ChatChannel) {
+    const before = listed().find(({ channelUrl }) => channelUrl === channel.url);
+    const last = channel.lastMessage;
+    const isOwn = last?.sender?.userId === userId && last.messageId > (before?.channel?.lastMessage?.messageId ?? 0);
+    if (before && isOwn) await follow(channel);
+    else if (before) change(channel.url, { channel });
   }
 
   const { sendbird } = SendbirdStore.store;
   const id = `${list}${useId()}`;
   useChannelHandler(sendbird, id, {
     onMessageReceived: (channel) => void onMessageReceived(channel).catch(() => undefined),
-    onChannelChanged: (channel) => isListed(channel.url) && change(channel.url, { channel }),
+    onChannelChanged: (channel) => void onChannelChanged(channel).catch(() => undefined),
   });
   useConnectionHandler(sendbird, id, {
     onReconnectSucceeded() {
