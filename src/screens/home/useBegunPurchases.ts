@@ -13,6 +13,10 @@ const PAUSE = 5000;
 /** What takes longer is looked at again at the next sign-in. */
 const PATIENCE = 5 * 60_000;
 
+type Told = Extract<PurchaseResult, { kind: 'consultation' }>;
+
+const isWaiting = (result: PurchaseResult): result is Told => result.kind === 'consultation' && result.is === 'waiting';
+
 /**
  * Follows what was begun to be paid when its checkout is gone: the phone may have ended the app, or the line have
  * failed. What came of it shows above Home, once that is in front.
@@ -21,9 +25,8 @@ export function useBegunPurchases(): void {
   const navigation = useNavigation();
   const inFront = useInFront();
 
-  function tellOfConsultation({ eventId, is }: Extract<PurchaseResult, { kind: 'consultation' }>, goOn: () => void) {
+  function tellOfConsultation({ eventId, is }: Told, goOn: () => void) {
     if (is !== 'waiting') return navigation.navigate(is === 'booked' ? 'Booking' : 'TransactionSuccess', { eventId });
-    waitingConsultations.know(eventId);
     showAlert({
       title: 'Your consultation is waiting for you',
       message: 'You have booked it already. Go on to it now, or find it later in Activities.',
@@ -62,7 +65,12 @@ export function useBegunPurchases(): void {
         const { results, isOpen } = await unread().catch(() => ({ results: [], isOpen: true }));
         if (run !== runs || !navigation.isFocused()) return;
         // Whoever comes back from one receipt gets the next.
-        if (results[0]) return tell(results[0].id, results[0].result, again);
+        if (results[0]) {
+          const waiting = results.map(({ result }) => result).filter(isWaiting);
+          // One alert does for all that wait: it leads to Activities, too.
+          if (isWaiting(results[0].result)) waiting.forEach(({ eventId }) => waitingConsultations.know(eventId));
+          return tell(results[0].id, results[0].result, again);
+        }
         if (!isOpen) return;
         await wait(PAUSE);
       }
