@@ -166,13 +166,17 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await consultNow(phone);
   const [{ _id }] = await consultations(phone);
   const link = `vlrplus://consult-ondemand/${_id}`;
+  const goHome = async () => {
+    await phone.phone('goTo', 'Dashboard');
+    await phone.page.getByRole('navigation').waitFor();
+  };
   await sandbox.change({ consultations: { [_id]: { status: 'doctor_accepted_ondemand' } } });
-  await phone.phone('goTo', 'Dashboard');
+  await goHome();
   // Nobody enters what isn't paid.
   await phone.page.getByRole('navigation').getByText('Activities').click();
   await press(phone, 'Enter waiting room');
   await heading(phone, 'Checkout');
-  await phone.phone('goTo', 'Dashboard');
+  await goHome();
   await phone.phone('openLink', link);
   await heading(phone, 'Checkout');
   await press(phone, 'Got it');
@@ -182,7 +186,7 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   // The doctor's word may come after the money, and the tap after the doctor.
   for (const status of ['doctor_accepted_ondemand', 'started']) {
     await sandbox.change({ consultations: { [_id]: { status } } });
-    await phone.phone('goTo', 'Dashboard');
+    await goHome();
     await phone.phone('openLink', link);
     await heading(phone, 'Transaction Success');
   }
