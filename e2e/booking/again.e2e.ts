@@ -157,6 +157,34 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   await describe(phone);
 });
 
+journey('the first of two payments goes through after the app had ended: it is told, and nothing is cancelled or sold again', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  const wallet = await openWallet(phone);
+  await phone.phone('back');
+  await chooseMethod(phone, /^Maya/);
+  await press(phone, 'Pay & Confirm');
+  await press(phone, 'Pay again');
+  await answer(phone, 'Fail');
+  await heading(phone, 'Payment failed');
+
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await page.getByLabel('Reason for consultation').fill('A rash');
+  await press(phone, 'Continue');
+  await page.getByText('You have begun to pay for this consultation').waitFor();
+  await page.goto('about:blank');
+  await payOutside(phone, wallet);
+  await openSignedIn(phone);
+  await heading(phone, 'Booking in Progress');
+  assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
+});
+
 journey('who has paid after the app had ended reads also that the doctor has declined, and of the refund', {}, async (phone) => {
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'decline', answerAfter: 0 } });

@@ -42,6 +42,20 @@ journey('a plan without a fee ends after one question, also when the answer got 
   await page.getByRole('button', { name: /Renews/ }).waitFor({ state: 'detached' });
 });
 
+journey('a plan that another phone has ended meanwhile isn’t left again', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  await hold(phone, VELORA_PLUS);
+  await openPlan(phone);
+  const { subscriptions } = await sandbox.world<{ subscriptions: Record<string, { status: object }[]> }>();
+  const [held] = subscriptions[MARIA];
+  const ended = { ...held, status: { ...held.status, id: 3, code: 'CANCELLED', description: 'Cancelled' }, unsubscribeDate: new Date().toISOString() };
+  await sandbox.change({ subscriptions: { [MARIA]: [ended] } });
+  await press(phone, 'More');
+  await press(phone, 'Unsubscribe');
+  await heading(phone, 'Unsubscribed successfully');
+  assert.equal(await page.getByText(/^₱/).filter({ visible: true }).count(), 0);
+});
+
 journey('a plan in its lock-in period ends once its fee is paid, and only once', lost, async (phone) => {
   const { page } = phone;
   await hold(phone, VELORA_PLUS);
@@ -85,7 +99,7 @@ async function tapNotice(steps: Phone, name: keyof typeof notices) {
   await steps.phone('tap');
 }
 
-journey('the notice of a late bill leads to the cards and to the plan, until a card has paid', {}, async (phone) => {
+journey('the notice of a late bill leads to the cards and to the plan, until a card has paid', lost, async (phone) => {
   const { page, sandbox } = phone;
   const { cards, subscriptions } = await sandbox.world<{ cards: object; subscriptions: Record<string, object[]> }>();
   const yesterday = new Date(Date.now() - 24 * 3_600_000).toISOString();
@@ -102,10 +116,15 @@ journey('the notice of a late bill leads to the cards and to the plan, until a c
   await phone.phone('back');
   await page.getByText(/^Your plan will automatically renew/).waitFor();
 
-  // Old notices don't say any more what isn't so.
+  // Old notices don't say any more what isn't so, nor what nobody knows.
   for (const notice of ['failed', 'suspended'] as const) {
     await phone.phone('goTo', 'Dashboard');
+    await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
     await tapNotice(phone, notice);
+    await page.getByText('Network Error try again later').waitFor();
+    assert.equal(await page.getByText(/has been suspended|Payment failed/).filter({ visible: true }).count(), 0);
+    await sandbox.clearRules();
+    await press(phone, 'Try again');
     await page.getByText(/^Your plan will automatically renew/).waitFor();
   }
   await tapNotice(phone, 'renewed');

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
 import { type Phone, secondPhone } from '../phone';
-import { charges, heading, loseAnswers, MARIA, openSignedIn, placeOf, press, typeCard } from '../steps';
+import { charges, heading, hold, loseAnswers, MARIA, openSignedIn, placeOf, press, typeCard } from '../steps';
 import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 journey('a plan is bought with the first card at its first price, and is there under "Me"', {}, async (phone) => {
@@ -146,14 +146,19 @@ journey('the concierge’s plan isn’t sold twice to a holder whose plan could 
   assert.deepEqual(await charges(phone), []);
 });
 
-journey('a voucher brings a plan once, for a time without a bill', {}, async (phone) => {
-  const { page } = phone;
+journey('a voucher brings a plan once, for a time without a bill', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page, sandbox } = phone;
   await openWithoutPlan(phone);
   await page.getByLabel('Voucher code').fill('wala');
   await press(phone, 'Claim');
   await page.getByText('Voucher code entered is not valid. Please try again.').waitFor();
   await page.getByLabel('Voucher code').fill('KALINGA30');
+  const answerClaim = await hold(phone, 'claimSubscriptionVoucher');
+  const sent = page.waitForRequest((request) => Boolean(request.postData()?.includes('claimSubscriptionVoucher')));
   await press(phone, 'Claim');
+  await sent;
+  await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
+  await answerClaim();
   await heading(phone, 'Your health plan is ready!');
   const field = page.getByLabel('Voucher code');
   const place = await placeOf(field);
@@ -161,7 +166,8 @@ journey('a voucher brings a plan once, for a time without a bill', {}, async (ph
   await page.getByRole('dialog', { name: 'Your health plan' }).waitFor({ state: 'detached' });
   // The page stays where it is.
   assert.deepEqual(await placeOf(field), place);
-  // Home names it at once.
+  // Home asks for it until it is answered.
+  await sandbox.clearRules();
   await page.getByText('Essential 399', { exact: true }).filter({ visible: true }).waitFor();
   await press(phone, 'Claim');
   await page.getByText('Voucher has already been claimed.').waitFor();
@@ -169,6 +175,31 @@ journey('a voucher brings a plan once, for a time without a bill', {}, async (ph
   await phone.phone('goTo', 'Profile');
   await page.getByRole('button', { name: /^Essential 399 Valid until: / }).click();
   await page.getByText('You won’t be charged.').waitFor();
+
+  // Nothing that is paid for it could change.
+  const { plans } = await sandbox.world<{ plans: object[] }>();
+  await phone.phone('goTo', 'SubscriptionsTypeInfo', { data: plans[2] });
+  await press(phone, 'Subscribe now!');
+  await page.getByText(/^Plans can’t be changed in the app yet/).waitFor();
+  assert.equal(await page.getByText(/payment will change/).count(), 0);
+});
+
+journey('a voucher whose claim got no answer has brought its plan all the same', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page, sandbox } = phone;
+  await openWithoutPlan(phone);
+  await loseAnswers(phone, 'claimSubscriptionVoucher', 1);
+  await page.getByLabel('Voucher code').fill('KALINGA30');
+  const sent = page.waitForRequest((request) => Boolean(request.postData()?.includes('claimSubscriptionVoucher')));
+  await press(phone, 'Claim');
+  await sent;
+  // Nobody can tell as long as the plans can't be read either; the code is used by then.
+  await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
+  await page.getByText(/^The connection was lost, so we can’t tell yet/).waitFor();
+  await sandbox.clearRules();
+  await press(phone, 'Claim');
+  await heading(phone, 'Your health plan is here');
+  await press(phone, 'Okay');
+  await page.getByText('Essential 399', { exact: true }).filter({ visible: true }).waitFor();
 });
 
 /** Each opens the app anew. */

@@ -1,6 +1,8 @@
 import { addLine, addOldLine, askForCount, changeLine, type Find, type ProductToAdd, removeLines } from '../services/cartLines';
+import { NotSent } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
+import { inTurn } from './cartNews';
 import { LocationStore } from './LocationStore';
 import { userStore } from './userStore';
 
@@ -24,15 +26,21 @@ async function updateCartItemsCount() {
   return data;
 }
 
-/** The change is made: a count that can't be asked leaves the old number. */
-const countAgain = () => updateCartItemsCount().catch(() => undefined);
+/** The change is made, and waits for no count: one that can't be asked leaves the old number. */
+const countAgain = () => void updateCartItemsCount().catch(() => undefined);
 
-/** The failure itself comes back, and its words wait in the store. */
-async function addProduct(product: ProductToAdd) {
+/**
+ * The failure itself comes back, and its words wait in the store. What still travels for the product comes first: its
+ * line may be on the way out. By then it may no longer be wanted.
+ */
+async function addProduct(product: ProductToAdd, isWanted = () => true) {
   store.failedErrorMessage = '';
   try {
-    const added = await addLine(product);
-    await countAgain();
+    const added = await inTurn([product._id], async () => {
+      if (!isWanted()) throw new NotSent();
+      return addLine(product);
+    });
+    countAgain();
     return added;
   } catch (failure) {
     store.failedErrorMessage = errorText(failure);
@@ -41,14 +49,14 @@ async function addProduct(product: ProductToAdd) {
 }
 
 async function addProductReorder(offer: Parameters<typeof addOldLine>[0]) {
-  const added = await addOldLine(offer);
-  await countAgain();
+  const added = await inTurn([offer.sku?.product?._id ?? ''], () => addOldLine(offer));
+  countAgain();
   return added;
 }
 
 async function removeProduct(itemIds: string[], find?: Find) {
   const isRemoved = await removeLines(itemIds, find);
-  if (isRemoved) await countAgain();
+  if (isRemoved) countAgain();
   return isRemoved;
 }
 

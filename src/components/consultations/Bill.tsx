@@ -34,7 +34,7 @@ type Props = {
  * the page opens, and after that with a tap.
  */
 export function Bill({ event, whenFree, title = ['Amount paid', '(incl. VAT)'] }: Props) {
-  const { bill, amount, isCovered, failed, refetch } = useBill(event?.transactionId);
+  const { bill, amount, paid, isCovered, failed, refetch } = useBill(event?.transactionId);
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
 
@@ -54,8 +54,8 @@ export function Bill({ event, whenFree, title = ['Amount paid', '(incl. VAT)'] }
         </Text>
         {isCovered && whenFree}
         {amount !== undefined && amount > 0 && sign && <Picture source={sign.logo} width={22} height={18} />}
-        {amount !== undefined && <Text font="Gilroy-Bold">{peso(amount)}</Text>}
-        {amount === undefined && !failed && <Shimmer width={70} height={19} />}
+        {paid !== undefined && <Text font="Gilroy-Bold">{peso(paid)}</Text>}
+        {paid === undefined && !failed && <Shimmer width={70} height={19} />}
         <Picture source={IconDropdown} width={18} height={18} />
       </Press>
       <Sheet ref={sheet} backdrop={DeepBackdrop} snapPoints={['40%']} label="Payment Details">

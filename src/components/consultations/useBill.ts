@@ -17,7 +17,7 @@ export function useBill(transactionId: string | null | undefined) {
   const { data, error, refetch } = useFreshQuery(GET_TRANSACTION_SNAPSHOT, transactionId ? { variables: { transactionId } } : undefined);
   const billed = toAmount(data?.transactionSnapshot?.paymentDetails?.amount?.value as string);
   const isIncomplete = data !== undefined && billed === undefined;
-  const [payment, setPayment] = useState<'none' | 'made'>();
+  const [payment, setPayment] = useState<'none' | { amount?: number }>();
 
   useEffect(() => {
     if (!isIncomplete || !transactionId) return undefined;
@@ -28,7 +28,7 @@ export function useBill(transactionId: string | null | undefined) {
         if (!isHere) return;
         // Who has paid, the payment tells. Without an answer nobody reads that nothing was paid.
         const isNone = found === null || (found !== undefined && found.outcome !== 'captured');
-        setPayment(isNone ? 'none' : 'made');
+        setPayment(isNone ? 'none' : { amount: found?.amount });
         if (isNone) return;
         await wait(PAUSE);
         if (isHere) await refetch().catch(() => undefined);
@@ -39,12 +39,15 @@ export function useBill(transactionId: string | null | undefined) {
   }, [isIncomplete, transactionId, refetch]);
 
   const isUnpaid = transactionId === null || (isIncomplete && payment === 'none');
+  const made = isIncomplete && payment !== 'none' ? payment : undefined;
   return {
     bill: data,
     amount: isUnpaid ? 0 : billed,
+    /** What was paid, also where there will be no bill: the consultation was over before its money came. */
+    paid: isUnpaid ? 0 : (billed ?? made?.amount),
     /** A bill of nothing: something else than money has paid. */
     isCovered: billed === 0,
-    failed: Boolean(error) || (isIncomplete && payment === 'made'),
+    failed: Boolean(error) || made !== undefined,
     refetch,
   };
 }

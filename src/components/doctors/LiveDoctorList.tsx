@@ -38,7 +38,7 @@ const keyOf = ({ _id }: DoctorSummary) => _id;
 
 /** The doctors that match a filter, updated live. Only rows on the screen exist, and each subscribes to its doctor's status. */
 export function LiveDoctorList({ specializationId, institutionId, top, onDemand, first, viewAll, isHeld = false, onPress, ...scroll }: Props) {
-  const { doctors, loading: isAsking, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
+  const { doctors, loading: isAsking, isShort, error, refetch } = useDoctorList({ specializationId, institutionId, top, onDemand }, first);
   const loading = isAsking || isHeld;
 
   const renderItem = useCallback((doctor: DoctorSummary) => <CategoryListItem doctor={doctor} onPress={onPress} />, [onPress]);
@@ -46,8 +46,8 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
   if (viewAll) {
     // As high as the rows to come, so that the sections below don't jump.
     if (loading) return <View style={{ minHeight: FEW * PERSON_ROW }}>{whileLoading}</View>;
-    if (error) return <ListFailure error={error} refresh={refetch} />;
-    return doctors.length > 0 ? <DoctorsCategoryList data={doctors.slice(0, FEW)} onPress={onPress} /> : nobody;
+    if (doctors.length > 0) return <DoctorsCategoryList data={doctors.slice(0, FEW)} onPress={onPress} />;
+    return error ? <ListFailure error={error} refresh={refetch} /> : nobody;
   }
   return (
     <ListState
@@ -55,6 +55,7 @@ export function LiveDoctorList({ specializationId, institutionId, top, onDemand,
       keyOf={keyOf}
       renderItem={renderItem}
       loading={loading}
+      isShort={isShort && !isHeld}
       error={error}
       whileLoading={whileLoading}
       whenEmpty={nobody}

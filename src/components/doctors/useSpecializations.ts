@@ -18,7 +18,10 @@ export function useSpecializations(extent: Extent | undefined, onDemand = false)
     GET_SPECIALIZATIONS,
     extent === 'hundred' ? { variables: { ...variables, limit: 100 }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' } : undefined,
   );
-  const all = useWholeList(GET_SPECIALIZATIONS, extent === 'all' ? { variables, page: ({ getSpecializations }) => getSpecializations } : undefined);
+  const all = useWholeList(
+    GET_SPECIALIZATIONS,
+    extent === 'all' ? { variables, page: ({ getSpecializations }) => getSpecializations, inOrder: true } : undefined,
+  );
 
   const asked = { top, hundred, all }[extent ?? 'top'];
   const answered = { top: top.data?.getTopSpecializations, hundred: hundred.data?.getSpecializations?.docs, all: all.docs }[extent ?? 'top'];

@@ -25,6 +25,8 @@ type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtrac
   refresh: () => Promise<unknown>;
   /** More rows are on their way to the end; see `usePagedList`. */
   loadingMore?: boolean;
+  /** The rest of the rows comes by itself; after a failure "Try again" at the end asks for it. */
+  isShort?: boolean;
   /** What "Try again" at the end does; by default it asks for more rows. */
   tryAgain?: () => void;
 };
@@ -32,7 +34,7 @@ type Props<Item> = Omit<FlashListProps<Item>, 'data' | 'renderItem' | 'keyExtrac
 /** A slip of the finger is no scrolling yet. */
 const SLIP = 20;
 
-function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, onEndReached, tryAgain, ...rest }: Props<Item>) {
+function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whileLoading, whenEmpty, refresh, loadingMore, isShort, onEndReached, tryAgain, ...rest }: Props<Item>) {
   const [pulled, setPulled] = useState(false);
   const [isAtTop, setAtTop] = useState(true);
   const list = useRef<FlashListRef<Item>>(null);
@@ -64,6 +66,11 @@ function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whi
     return whenEmpty;
   }
 
+  function end() {
+    if (isShort) return <NextPage loading={!error} error={error} load={() => void refresh().catch(() => undefined)} />;
+    return onEndReached ? <NextPage loading={loadingMore} error={error} load={tryAgain ?? onEndReached} /> : null;
+  }
+
   return (
     <FlashList
       showsVerticalScrollIndicator={false}
@@ -83,7 +90,7 @@ function ListStateBase<Item>({ ref, data, renderItem, keyOf, error, loading, whi
       refreshControl={<RefreshControl refreshing={pulled} onRefresh={onPull} colors={[Colors.primary]} tintColor={Colors.primary} />}
       contentContainerStyle={[styles.content, rest.contentContainerStyle]}
       ListEmptyComponent={instead()}
-      ListFooterComponent={onEndReached && data?.length ? <NextPage loading={loadingMore} error={error} load={tryAgain ?? onEndReached} /> : null}
+      ListFooterComponent={data?.length ? end() : null}
     />
   );
 }

@@ -12,6 +12,7 @@ import { findConsultationPayment, isOver, standingOf } from '../../services/cons
 import { waitingConsultations } from '../../services/consultations/waiting';
 import { failureKind, NotSent } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
+import type { FoundPayment } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { startedPurchases } from '../../services/purchases/startedPurchases';
 import { PaymentStore } from '../../stores/PaymentStore';
@@ -40,6 +41,16 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     goOn();
   }
   const noteCertificate = useMedicalCertificate(consultation);
+  /** The entries of what this checkout has begun. */
+  const begun = useRef<string[]>([]);
+  const find = () => findConsultationPayment(eventId, begun.current);
+
+  /** The phone may end the app on the payment's page, and the wallet take the money. */
+  async function remember({ paymentId, amount = total }: FoundPayment) {
+    const known = await startedPurchases.ofConsultation(eventId);
+    if (!paymentId || known.some((one) => one.paymentId === paymentId)) return;
+    await startedPurchases.add({ kind: 'consultation', eventId, method: PaymentStore.store.paymentMethod ?? '', amount, paymentId });
+  }
 
   const { stage, pay, chooseAgain } = usePayment({
     amount: total,
@@ -52,16 +63,21 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
       });
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
       const id = await startedPurchases.add({ kind: 'consultation', eventId, method, amount: total });
+      begun.current.push(id);
       try {
         const payment = await initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
         await startedPurchases.note(id, { transactionId: payment.transactionId ?? undefined, paymentId: payment.paymentId ?? undefined });
         return payment;
       } catch (failure) {
-        if (failureKind(failure) === 'not sent') await startedPurchases.remove(id);
+        const kind = failureKind(failure);
+        // A bad line repeats requests: the first may have begun what the second is refused for.
+        const found = kind === 'refused' ? await find().catch(() => undefined) : undefined;
+        if (kind === 'not sent' || found === null || found?.outcome === 'refused') await startedPurchases.remove(id);
         throw failure;
       }
     },
-    find: () => findConsultationPayment(eventId),
+    find,
+    onPage: (payment) => void remember(payment).catch(console.warn),
     askPrice: async () => toAmount((await askAgain()).data?.consultationOrderSummary?.totalPayment as string),
     onPaid() {
       if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD') {

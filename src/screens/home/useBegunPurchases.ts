@@ -13,6 +13,10 @@ const PAUSE = 5000;
 /** What takes longer is looked at again at the next sign-in. */
 const PATIENCE = 5 * 60_000;
 
+type Told = Extract<PurchaseResult, { kind: 'consultation' }>;
+
+const isWaiting = (result: PurchaseResult): result is Told => result.kind === 'consultation' && result.is === 'waiting';
+
 /**
  * Follows what was begun to be paid when its checkout is gone: the phone may have ended the app, or the line have
  * failed. What came of it shows above Home, once that is in front.
@@ -21,20 +25,20 @@ export function useBegunPurchases(): void {
   const navigation = useNavigation();
   const inFront = useInFront();
 
-  function tellOfConsultation({ eventId, is }: Extract<PurchaseResult, { kind: 'consultation' }>) {
+  function tellOfConsultation({ eventId, is }: Told, goOn: () => void) {
     if (is !== 'waiting') return navigation.navigate(is === 'booked' ? 'Booking' : 'TransactionSuccess', { eventId });
-    waitingConsultations.know(eventId);
     showAlert({
       title: 'Your consultation is waiting for you',
       message: 'You have booked it already. Go on to it now, or find it later in Activities.',
       buttons: [
-        { text: 'Later', style: 'cancel' },
+        { text: 'Later', style: 'cancel', onPress: goOn },
         { text: 'Go on to it', onPress: () => navigation.navigate('TransactionSuccess', { eventId }) },
       ],
     });
   }
 
-  const tell = useEffectEvent((purchase: string, result: PurchaseResult) => {
+  /** `goOn`: looks for the next, where no page was opened from which somebody comes back. */
+  const tell = useEffectEvent((purchase: string, result: PurchaseResult, goOn: () => void) => {
     if (result.kind === 'medicines') return navigation.navigate('TransactionOrderPayment', { purchase, ...result });
     if (result.kind === 'plan') return navigation.navigate('SubscriptionReceipt', { purchase, subscription: result.plan, paid: result.paid });
     if (result.kind === 'ended') return navigation.navigate('LeavingReceipt', { purchase, ended: result.plan, paid: result.paid });
@@ -42,12 +46,12 @@ export function useBegunPurchases(): void {
       const params = { type: 'success', purchase, transactionId: result.transactionId, amount: result.paid } as const;
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
-    if (result.kind === 'consultation') return tellOfConsultation(result);
+    if (result.kind === 'consultation') return tellOfConsultation(result, goOn);
     const read = () => void markRead(purchase, result.order);
     showAlert({
       title: 'Your order has been placed',
       message: 'It took us a moment to hear of it.',
-      buttons: [{ text: 'See my orders', onPress: () => [read(), goToOrders()] }, { text: 'OK', onPress: read }],
+      buttons: [{ text: 'See my orders', onPress: () => [read(), goToOrders()] }, { text: 'OK', onPress: () => [read(), goOn()] }],
     });
   });
 
@@ -61,13 +65,18 @@ export function useBegunPurchases(): void {
         const { results, isOpen } = await unread().catch(() => ({ results: [], isOpen: true }));
         if (run !== runs || !navigation.isFocused()) return;
         // Whoever comes back from one receipt gets the next.
-        if (results[0]) return tell(results[0].id, results[0].result);
+        if (results[0]) {
+          const waiting = results.map(({ result }) => result).filter(isWaiting);
+          // One alert does for all that wait: it leads to Activities, too.
+          if (isWaiting(results[0].result)) waiting.forEach(({ eventId }) => waitingConsultations.know(eventId));
+          return tell(results[0].id, results[0].result, again);
+        }
         if (!isOpen) return;
         await wait(PAUSE);
       }
     }
-    void follow();
     const again = () => void follow();
+    again();
     // Whoever comes back from a checkout may have left a payment there that is on its way.
     const stops = [breaks.onOver(again), navigation.addListener('focus', again)];
     return () => {

@@ -2,6 +2,7 @@ import type { DocumentNode } from 'graphql';
 
 import { client } from '../client';
 import { Refused, Unanswered } from '../failure';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { Reservation } from './reservation';
 
 jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
@@ -27,11 +28,12 @@ function answer({ variables = {} }: { variables?: Record<string, string> }) {
   const event = events.find(({ _id, transactionId }) => _id === variables.eventId || transactionId === variables.transactionId);
   const payment = events.find(({ _id }) => `pay-${_id}` === variables.paymentId)?.payment;
   return {
+    fetchUserDataV2: { _id: 'maria' },
     getConsultationEventById: event,
     getUserActivities: { todaysEvents: events },
     transactionSnapshot: null,
     transaction: event?.payment ? { paymentId: `pay-${event._id}` } : null,
-    paymentDetails: { status: payment, isExpired: payment === 'EXPIRED' },
+    paymentDetails: { status: variables.paymentId === 'earlier' ? 'PENDING' : payment, isExpired: payment === 'EXPIRED' },
   };
 }
 
@@ -47,7 +49,8 @@ function change({ mutation, variables }: { mutation: DocumentNode; variables: ty
 
 const [RESERVE, CANCEL] = ['ReserveConsultationEvent', 'CancelConsultationReservation'];
 
-beforeEach(() => {
+beforeEach(async () => {
+  await startedPurchases.change(() => []);
   events = [];
   sent.length = 0;
   Object.assign(Reservation.store, { held: null, inDoubt: false, ownTime: null });
@@ -101,6 +104,21 @@ test.each([
   const found = await Reservation.reserve(again as typeof request);
   expect(found).toEqual({ eventId: steps.length > 0 ? 'event-2' : 'event-1', ...(begun && { begun: { ...begun, event: events[0] } }) });
   expect(sent).toEqual([RESERVE, ...steps]);
+});
+
+const forNow = { ...request, serviceType: 'on_demand_video_specialist' };
+
+test.each([
+  ['its latest payment failed, an earlier one is open, and the reason is another one', { payment: 'FAILED' }, reworded, 'event-1'],
+  ['it is paid, nobody has read of that, and the doctor is asked for now', { status: 'pending' }, forNow, 'event-1'],
+  ['it is paid and unread, and the doctor is asked for somebody else', { status: 'pending' }, { ...forNow, userId: 'lucas' }, 'event-2'],
+])('what was begun on this phone: %s', async (_, now, again, eventId) => {
+  await Reservation.reserve(request);
+  await startedPurchases.add({ kind: 'consultation', eventId: 'event-1', method: 'PH_GCASH', amount: 100, paymentId: 'earlier' });
+  Object.assign(events[0], now);
+  restart();
+  expect((await Reservation.reserve(again as typeof request)).eventId).toBe(eventId);
+  expect(sent).not.toContain(CANCEL);
 });
 
 test('whoever asks again before the answer has one consultation', async () => {

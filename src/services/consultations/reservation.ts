@@ -6,7 +6,7 @@ import { EventStatus } from '../../utils/enumerations';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { failureKind, Refused, Unanswered } from '../failure';
-import { startedPurchases } from '../purchases/startedPurchases';
+import { isOld, startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed } from './listed';
 import { kindOf } from './services';
@@ -89,22 +89,25 @@ async function cleanUp(): Promise<boolean> {
   return ends.some(({ end }) => end === 'gone');
 }
 
-/** Paid, and its patient hasn't read of that: whoever asks for the doctor again wants this one. */
-async function isUnread(event: ConsultationEvent): Promise<boolean> {
-  const isBegun = (await startedPurchases.own()).some(({ id }) => id === event._id);
-  return isBegun && (await moneyOf(event)) === 'captured';
-}
+/** Begun here and not read yet. One for now that is a day old was given up. */
+const isBegun = async ({ _id, service }: Pick<ConsultationEvent, '_id' | 'service'>): Promise<boolean> =>
+  (await startedPurchases.ofConsultation(_id)).some((one) => kindOf(service) === 'scheduled' || !isOld(one));
 
-/** The same doctor, patient and time. Whoever is on duty has no name, but a room. */
+/**
+ * The same doctor, patient, service and time; or paid and not read yet: whoever asks for the doctor again wants that one.
+ * Whoever is on duty has no name, but a room.
+ */
 async function isSame(event: ConsultationEvent, request: Request): Promise<boolean> {
-  const { requestBy, requestTo, conferenceData, start, createdAt, status } = event;
+  const { requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
   // Whoever books beside one that the doctor has begun wants another one.
   if (requestBy?.id !== request.userId || hasEnded(status) || status === EventStatus.STARTED) return false;
   const kind = kindOf(request.serviceType);
+  if ((kindOf(service) === 'general') !== (kind === 'general')) return false;
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
   // Some consultations for now are never ended by their doctor: they must not keep anybody from the next one for long.
   const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(1, createdAt);
-  return isDoctor && (isTime || (await isUnread(event)));
+  if (!isDoctor || (service === request.serviceType && isTime)) return isDoctor;
+  return (await isBegun(event)) && (await moneyOf(event)) === 'captured';
 }
 
 /** Whether the doctor reads the same. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
@@ -117,8 +120,9 @@ async function findSame(request: Request): Promise<ConsultationEvent | undefined
     if (failureKind(failure) === 'refused') return [];
     throw failure;
   });
-  for (const { _id, service } of listed) {
-    const event = service === request.serviceType ? await readEvent(_id) : undefined;
+  for (const one of listed) {
+    const { _id } = one;
+    const event = one.service === request.serviceType || (await isBegun(one)) ? await readEvent(_id) : undefined;
     if (!event || !(await isSame(event, request))) continue;
     // One that nobody pays for gives way to what the person has just written.
     if (saysSame(event, request) || (await drop(_id)) !== 'gone') return event;

@@ -30,7 +30,7 @@ test.each([
   ['awaiting_payment', 'CAPTURED', 'paid', captured],
   [null, 'FREE', 'paid', told],
 ])('a consultation that is %s, its payment %s: %s', async (status, payment, standing, found) => {
-  const event = { status, transactionId: 't' };
+  const event = { _id: 'e', status, transactionId: 't' };
   const answers = {
     getConsultationEventById: event,
     transactionSnapshot: payment === 'FREE' ? { _id: 's' } : null,

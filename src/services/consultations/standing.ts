@@ -2,13 +2,14 @@ import { type ConsultationEvent, GET_CONSULTATION_EVENT_BY_ID, GET_TRANSACTION_S
 import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
 import { orNone } from '../failure';
-import { findPayment, type FoundPayment } from '../payments/readPayment';
+import { findPayment, type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
+import { isYoung, startedPurchases } from '../purchases/startedPurchases';
 import { asVisited } from './roomVisits';
 
 /** Whether a consultation still waits for its money, has it, or will never take place. */
 export type Standing = 'unpaid' | 'paid' | 'over';
 
-type Told = Pick<ConsultationEvent, 'status' | 'transactionId'>;
+type Told = Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'>;
 
 const over: string[] = Object.values(EventStatus).filter((status) => /_(cancelled|declined|declined_ondemand)$/.test(status));
 
@@ -38,11 +39,26 @@ async function hasSnapshot(transactionId: string): Promise<boolean> {
   return Boolean(answer?.data?.transactionSnapshot);
 }
 
-/** A consultation's latest payment; null while it waits for its first. Asks the backend, never the cache. */
-export async function paymentOf({ status, transactionId }: Told): Promise<FoundPayment | null> {
-  if (isAfterPayment(status)) return { paymentId: null, outcome: 'captured' };
-  if (!transactionId) return null;
-  return (await hasSnapshot(transactionId)) ? { paymentId: null, outcome: 'captured' } : findPayment(transactionId);
+/** The payments that were begun on this phone, and a start whose answer may still come. `except`: entries that don't count. */
+async function begunFor(eventId: string, except: readonly string[]): Promise<FoundPayment[]> {
+  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id }) => !except.includes(id));
+  const found = begun.map(async (one): Promise<FoundPayment[]> => {
+    if (one.paymentId) return [await readPayment(one.paymentId)];
+    return isYoung(one) ? [{ paymentId: null, outcome: 'open', amount: one.amount, unanswered: 'still' }] : [];
+  });
+  return (await Promise.all(found)).flat();
+}
+
+/**
+ * The payment that counts for a consultation: one that went through, else one that still may, else the latest; null while
+ * it waits for its first. The backend names the latest alone. Asks it, never the cache.
+ */
+export async function paymentOf({ _id, status, transactionId }: Told, except: readonly string[] = []): Promise<FoundPayment | null> {
+  if (isAfterPayment(status) || (transactionId && (await hasSnapshot(transactionId)))) return { paymentId: null, outcome: 'captured' };
+  const latest = transactionId ? await findPayment(transactionId) : null;
+  const all = [...(latest ? [latest] : []), ...(await begunFor(_id, except))];
+  const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
+  return by('captured') ?? by('open') ?? by('expired') ?? latest;
 }
 
 /** Only an unpaid consultation may be paid. Its payment may be open: `paymentOf` tells. */
@@ -53,10 +69,13 @@ export async function standingOf(event: Told | null | undefined): Promise<Standi
 
 export const readStanding = async (eventId: string): Promise<Standing> => standingOf(await readEvent(eventId));
 
-/** What a checkout looks for: the latest payment, or that there can be none any more. */
-export async function findConsultationPayment(eventId: string): Promise<FoundPayment | null> {
+/**
+ * What a checkout looks for: the payment that counts, or that there can be none any more. `own`: the entries of the checkout
+ * itself, which knows what it waits for.
+ */
+export async function findConsultationPayment(eventId: string, own: readonly string[] = []): Promise<FoundPayment | null> {
   const event = await readEvent(eventId);
-  const payment = event ? await paymentOf(event) : null;
+  const payment = event ? await paymentOf(event, own) : null;
   const canBePaid = event && !isOver(event.status);
   const mayBePaid = payment?.outcome === 'captured' || payment?.outcome === 'open';
   return canBePaid || mayBePaid ? payment : { paymentId: null, outcome: 'refused' };

@@ -127,13 +127,21 @@ test('a locked app asks nothing until somebody is back', async () => {
   await waitFor(() => expect(of('order')).toHaveLength(2));
 });
 
-test('a whole list that has grown over a break keeps its rows until all have come; a page that fails is asked for again', async () => {
+function openNames(inOrder?: boolean) {
   const { wrapper, of, last } = testBackend();
-  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 2 }), { wrapper });
-  const answer = (names: string, totalDocs = names.length) =>
-    turn(() => last('names').answer({ __typename: 'Names', docs: [...names].map((_id) => ({ _id })), totalDocs }));
-  const rows = () => (result.current.docs ?? []).map(({ _id }) => _id).join('');
+  const { result } = renderHook(() => useWholeList(NAMES, { variables: {}, page: ({ names }) => names, first: 2, inOrder }), { wrapper });
+  return {
+    of,
+    last,
+    result,
+    answer: (names: string, totalDocs: number | null = names.length) =>
+      turn(() => last('names').answer({ __typename: 'Names', docs: [...names].map((_id) => ({ _id })), totalDocs })),
+    rows: () => (result.current.docs ?? []).map(({ _id }) => _id).join(''),
+  };
+}
 
+test('a whole list that has grown over a break keeps its rows until all have come; a page that fails is asked for again', async () => {
+  const { of, last, result, answer, rows } = openNames();
   await answer('ab', 3);
   expect([rows(), result.current.loading]).toEqual(['', true]);
   await answer('abc');
@@ -147,4 +155,35 @@ test('a whole list that has grown over a break keeps its rows until all have com
   expect([rows(), result.current.error]).toEqual(['abc', undefined]);
   await answer('abcde');
   expect(rows()).toBe('abcde');
+});
+
+test.each([
+  [true, 'ab'],
+  [undefined, ''],
+])('of a list in the backend’s order (%s) a page shows before the next; of any list what has arrived, once a page fails', async (inOrder, shown) => {
+  const { of, last, result, answer, rows } = openNames(inOrder);
+  await answer('ab', 4);
+  await answer('ab', 4);
+  expect(rows()).toBe(shown);
+  await turn(last('names').fail);
+  expect(result.current).toMatchObject({ isShort: true, loading: false, error: undefined });
+  expect(rows()).toBe('ab');
+  await waitFor(() => expect(of('names')).toHaveLength(4), { timeout: 2000 });
+  expect(last('names').variables).toEqual({ limit: 4, page: 2 });
+  await answer('cd', 4);
+  expect([rows(), result.current.isShort]).toEqual(['abcd', false]);
+});
+
+test('the more questions a list takes, the longer the next reading waits', async () => {
+  const { of, result, answer } = openNames();
+  const read = async () => {
+    for (const names of ['ab', 'abc', 'd', '']) await answer(names, null);
+  };
+  await read();
+  await turn(() => result.current.hear());
+  await waitFor(() => expect(of('names')).toHaveLength(5));
+  await read();
+  await turn(() => result.current.hear());
+  await turn(() => wait(1500));
+  expect(of('names')).toHaveLength(8);
 });

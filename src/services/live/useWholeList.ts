@@ -2,7 +2,7 @@ import type { OperationVariables, TypedDocumentNode } from '@apollo/client';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { useFreshQuery } from './useFreshQuery';
-import type { Extent, Page } from './wholeLists';
+import { type Extent, joined, type Page } from './wholeLists';
 
 type Options<Data, Variables, Item> = {
   /** Everything but the limit. */
@@ -10,6 +10,8 @@ type Options<Data, Variables, Item> = {
   page: (data: Data) => Page<Item> | null;
   /** How many the first request asks for; by default as many as the backend likes to send. */
   first?: number;
+  /** They show in the backend's order: each page may show before the next. Rows that are sorted would jump. */
+  inOrder?: boolean;
 };
 
 /** One change may be told in several events. */
@@ -18,7 +20,8 @@ const MOST_OFTEN = 1000;
 
 /**
  * All records of a paged list: a small first page tells how many there are, the second request takes them all, and pages
- * follow where the backend sends fewer. Rows that are there stay until all have come anew. Without options nothing is asked.
+ * follow where the backend sends fewer. Rows that are there stay until all have come anew; where a page fails, those that have
+ * arrived show. Without options nothing is asked.
  */
 export function useWholeList<Data, Variables extends OperationVariables, Item extends { _id: string }>(
   query: TypedDocumentNode<Data, Variables>,
@@ -28,9 +31,19 @@ export function useWholeList<Data, Variables extends OperationVariables, Item ex
   const first = options?.first;
   // One for each subject: a late answer about another list tells nothing about this one.
   const extents = useRef<Record<string, Extent>>({}).current;
-  const extent = (extents[subject] ??= { first });
-  const [whole, setWhole] = useState<{ subject: string; docs: readonly Item[] }>();
-  const kept = whole?.subject === subject ? whole.docs : undefined;
+  const [known, setKnown] = useState<{ subject: string; docs: readonly Item[]; isShort?: boolean }>();
+  const kept = known?.subject === subject ? known.docs : undefined;
+
+  function hearPart(rows: readonly Item[]) {
+    setKnown((before) => {
+      if (before?.subject !== subject) return { subject, docs: rows, isShort: true };
+      return before.isShort ? { ...before, docs: joined(rows, before.docs) } : before;
+    });
+  }
+  const extent = (extents[subject] ??= {
+    first,
+    tell: (rows, hasFailed) => (hasFailed || options?.inOrder) && hearPart(rows as readonly Item[]),
+  });
 
   const { data, loading, error, ...request } = useFreshQuery(
     query,
@@ -43,8 +56,9 @@ export function useWholeList<Data, Variables extends OperationVariables, Item ex
     },
   );
   const found = loading ? undefined : data && options?.page(data)?.docs;
-  if (found && found !== kept) setWhole({ subject, docs: found });
+  if (found && found !== kept) setKnown({ subject, docs: found });
   const docs = found ?? kept;
+  const isShort = Boolean(docs && !found && known?.isShort);
 
   const [news, setNews] = useState<{ count?: number }>();
   const isDue = news !== undefined;
@@ -55,9 +69,11 @@ export function useWholeList<Data, Variables extends OperationVariables, Item ex
     if (news?.count) extents[subject].all = news.count;
     void request.askAgain();
   });
+  /** One question a second on average, however many a reading takes. */
+  const untilNext = useEffectEvent(() => Math.max(TOGETHER, lastRead.current + MOST_OFTEN * (extent.questions ?? 1) - Date.now()));
   useEffect(() => {
     if (!isDue) return undefined;
-    const timer = setTimeout(readNews, Math.max(TOGETHER, lastRead.current + MOST_OFTEN - Date.now()));
+    const timer = setTimeout(readNews, untilNext());
     return () => clearTimeout(timer);
   }, [isDue]);
   /** For events that tell only that the list has changed, and at best how many records it holds now: one question for all of them. */
@@ -67,10 +83,12 @@ export function useWholeList<Data, Variables extends OperationVariables, Item ex
     ...request,
     hear,
     docs,
+    /** More are on their way, or have failed. */
+    isShort,
     /** The rows of an event, which is cut like any answer. Of one that doesn't hold all is known only that the list has changed. */
     hearRows(page: Page<Item> | null): readonly Item[] | undefined {
       const rows = page?.docs;
-      const count = page?.totalDocs ?? (rows?.length && docs?.length) ?? 0;
+      const count = page?.totalDocs ?? (rows?.length && (docs && !isShort ? docs.length : Infinity)) ?? 0;
       if (rows && rows.length >= count) return rows;
       hear(page?.totalDocs);
       return undefined;
@@ -79,6 +97,6 @@ export function useWholeList<Data, Variables extends OperationVariables, Item ex
     limit: docs?.length || first,
     loading: !docs && request.asking,
     // An answer can hold everything but the list, and say why.
-    error: docs ? undefined : (error ?? request.partError),
+    error: docs && !isShort ? undefined : (error ?? request.partError),
   };
 }

@@ -43,9 +43,10 @@ test.each<[string, Backend & { first?: number; found?: number }, string[]]>([
   ['all with the first answer, of which no number was asked', { size: 8, first: undefined }, ['some']],
   ['a count only beside a few', { size: 12, count: (limit) => (limit === 5 ? 12 : null) }, ['5', '12']],
   ['a hundred at a time', { size: 250, most: 100 }, ['5', '250', '250 page 2', '250 page 3']],
-  ['ten at a time, without a count', { size: 12, count: uncounted }, ['5', 'some', 'some page 2', 'some page 3']],
+  ['ten at a time, without a count', { size: 12, most: 10, count: uncounted }, ['5', '100', '100 page 2', '100 page 3']],
+  ['many, without a count', { size: 150, count: uncounted }, ['5', '100', '100 page 2', '100 page 3']],
   ['the same, and no number was asked for', { size: 12, count: uncounted, first: undefined }, ['some', 'some page 2', 'some page 3']],
-  ['always the first page, without a count', { size: 8, count: uncounted, knowsPages: false }, ['5', 'some', 'some page 2']],
+  ['always the first page, without a count', { size: 8, count: uncounted, knowsPages: false }, ['5', '100', '100 page 2']],
   ['fewer than it counts', { size: 12, count: () => 13 }, ['5', '13', '13 page 2']],
   ['a short page before a full one', { size: 250, most: 100, hidden: [7, 8], found: 248 }, ['5', '250', '250 page 2', '250 page 3', '250 page 4']],
 ])('a backend that sends %s is asked for all there is', async (_, { found, ...backend }, questions) => {

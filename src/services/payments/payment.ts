@@ -46,6 +46,8 @@ export type PaymentOrder = {
    * before each payment, and after a start that was refused: nobody pays what they haven't seen.
    */
   askPrice?: () => Promise<number | undefined>;
+  /** A page to pay on shows, also that of a payment whose start got no answer, or that another phone has begun. */
+  onPage?: (payment: FoundPayment) => void;
   /** The backend has the money. Called once, as soon as the checkout is in front. */
   onPaid: () => void;
   /** It can't be paid any more, such as since a part of it was ordered elsewhere. Without it the person reads just that. */
@@ -194,8 +196,9 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   }
 
   /** Follows a payment that has begun to its outcome, on its page where it has one. */
-  async function waitFor(order: PaymentOrder, { paymentId, outcome, checkoutUrl }: FoundPayment) {
+  async function waitFor(order: PaymentOrder, payment: FoundPayment) {
     if (isOver) return;
+    const { paymentId, outcome, checkoutUrl } = payment;
     PaymentStore.setPaymentId(paymentId);
     current = paymentId;
     if (paymentId) {
@@ -210,6 +213,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     keepWatching(order, paymentId);
     if (checkoutUrl) {
       shown.add(paymentId);
+      order.onPage?.(payment);
       send('page');
       void lookBesidePage(order, paymentId);
       const end = await showPage(order, { transactionId: store.transactionId, checkoutUrl });

@@ -35,9 +35,6 @@ export function outcomeOf(payment: Told | null | undefined): Outcome {
   return payment?.isExpired ? 'expired' : 'open';
 }
 
-/** Whether somebody may still pay it, or has just done so. */
-export const isPending = (payment: FoundPayment | null | undefined): boolean => payment?.outcome === 'open' || payment?.outcome === 'expired';
-
 /** Asks the backend, never the cache. */
 export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const answer = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' }).catch(orNone);

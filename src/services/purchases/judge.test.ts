@@ -193,3 +193,36 @@ test.each([
   await markRead(eventId);
   expect(await left()).toBe(0);
 });
+
+test.each([
+  ['the first is still open, the second failed', ['PENDING', 'FAILED'], 0, undefined, 1],
+  ['the first went through, the second failed', ['CAPTURED', 'FAILED'], 0, 'booked', 2],
+  ['the first failed, and the second has no answer yet', ['FAILED', undefined], 0, undefined, 1],
+  ['the first failed, and the second never got an answer', ['FAILED', undefined], 60_000, undefined, 0],
+  ['both failed', ['FAILED', 'FAILED'], 0, undefined, 0],
+])('each start of a consultation is judged by its own payment: %s', async (_, statuses, age, is, kept) => {
+  jest.mocked(paymentOf).mockImplementation(jest.requireActual<typeof import('../consultations/standing')>('../consultations/standing').paymentOf);
+  const event = { _id: 'several', service: 'scheduled_video', status: 'reserved', transactionId: 't' };
+  jest.mocked(readEvent).mockResolvedValue(event as never);
+  const latest = statuses.findLastIndex((status) => status);
+  jest.mocked(client.query).mockImplementation((async ({ variables }: { variables?: { paymentId?: string } }) => ({
+    data: { fetchUserDataV2: { _id: 'maria' }, transaction: { paymentId: `${latest}` }, paymentDetails: { status: statuses[Number(variables?.paymentId)] } },
+  })) as never);
+  for (const [index, status] of statuses.entries()) {
+    await startedPurchases.add({ kind: 'consultation', eventId: event._id, method: 'CARD', amount: 100, ...(status && { paymentId: `${index}` }) });
+  }
+  now += age;
+  const { results } = await unread();
+  expect([results[0]?.result, await left()]).toEqual([is && { kind: 'consultation', eventId: event._id, is }, kept]);
+});
+
+test('a consultation for now that nobody ends is told as waiting for a day, and then once with its page', async () => {
+  jest.mocked(readEvent).mockResolvedValue({ _id: 'endless', service: 'on_demand_chat_gp', status: 'pending' } as never);
+  jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'captured' });
+  await startedPurchases.add({ kind: 'consultation', eventId: 'endless', method: 'CARD', amount: 100 });
+  expect((await unread()).results).toMatchObject([{ result: { is: 'waiting' } }]);
+  now += DAY;
+  expect((await unread()).results).toMatchObject([{ result: { is: 'over' } }]);
+  await markRead('endless');
+  expect(await left()).toBe(0);
+});

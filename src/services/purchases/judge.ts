@@ -4,11 +4,11 @@ import { kindOf } from '../consultations/services';
 import { paymentOf, readEvent } from '../consultations/standing';
 import { hasTakenPlace, isAwaited, waitingConsultations } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
-import type { FoundPayment } from '../payments/readPayment';
+import { type FoundPayment, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/held';
-import { type Consultation, hasPayment, isOld, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { type Consultation, hasPayment, isOld, isYoung, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**
  * The one judge of what became of a purchase that was begun. The next checkout asks it before anything is paid, and
@@ -50,10 +50,6 @@ export type Verdict = {
   ordered?: readonly string[];
 };
 
-/** So long the backend is asked what came of a start without an answer, before the person may pay again. */
-const DOUBT = 60_000;
-const isYoung = ({ at }: Started) => Date.now() - at < DOUBT;
-
 const isPaid = (payment: FoundPayment | null, started: Started) => started.isPaid === true || payment?.outcome === 'captured';
 
 /** What its own payment says, where nothing else has bought it. */
@@ -89,15 +85,19 @@ async function judgePackage(started: StartedOf<'package'>): Promise<Verdict> {
   return isThere ? { is: 'bought', payment, result: { kind: 'package' } } : { is: byPayment(payment, started), payment };
 }
 
-/** The consultation itself tells, also of a payment from another phone. */
+/** The consultation itself tells that it is paid, also from another phone. What isn't, each start's own payment tells. */
 async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Verdict> {
-  const { eventId } = started;
+  const { eventId, paymentId } = started;
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event) : null;
-  if (payment?.outcome !== 'captured') return { is: payment || isYoung(started) ? byPayment(payment, started) : 'nothing', payment };
+  if (payment?.outcome !== 'captured') {
+    const own = paymentId ? await readPayment(paymentId) : payment;
+    return { is: own || isYoung(started) ? byPayment(own, started) : 'nothing', payment: own };
+  }
   // Whoever was there has nothing more to read.
   if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };
-  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) ? 'waiting' : 'over';
+  // Some are never ended by their doctor: after a day nobody waits there.
+  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) && !isOld(started) ? 'waiting' : 'over';
   return { is: 'bought', payment, result: { kind: 'consultation', eventId, is } };
 }
 
@@ -224,10 +224,10 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
   return { results: [...results, ...others], isOpen };
 }
 
-/** The person has read what came of it. `order`: the transaction that was told, where it was for medicines. */
+/** The person has read what came of it. `id`: its entry's; a consultation's is its own. `order`: the transaction that was told, where it was for medicines. */
 export const markRead = (id: string, order = ''): Promise<void> =>
   startedPurchases.change((all) => {
-    const read = all.find((one) => one.id === id);
+    const read = all.find((one) => one.id === id || (one.kind === 'consultation' && one.eventId === id));
     return all.flatMap((one) => {
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
       if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];

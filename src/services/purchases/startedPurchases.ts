@@ -30,7 +30,7 @@ export type PlanChange =
   | { kind: 'leave'; subscription: number; reference?: string | null }
   | { kind: 'change'; subscription: number; plan: number };
 
-/** `eventId` is its entry's id as well. */
+/** Each start has an entry of its own: any of them may still be paid. */
 export type Consultation = { kind: 'consultation'; eventId: string };
 
 export type Purchase = Order | Package | PlanChange | Consultation;
@@ -67,6 +67,10 @@ const mayBePaid = (one: Started) => one.method === 'CARD' || one.method === 'GRA
 /** Begun so long ago that nobody pays it any more. */
 export const isOld = ({ at }: Started) => Date.now() - at >= DAY;
 
+/** So long the backend is asked what came of a start without an answer, before the person may pay again. */
+const DOUBT = 60_000;
+export const isYoung = ({ at }: Started) => Date.now() - at < DOUBT;
+
 async function read(): Promise<Started[]> {
   const all: Started[] = JSON.parse((await storage.get(KEY).catch(() => null)) ?? '[]');
   return all.filter((one) => mayBePaid(one) || !isOld(one));
@@ -101,14 +105,16 @@ export const startedPurchases = {
     return own;
   },
   /** Raises `NotSent` where nobody knows whose it would be. */
-  async add(purchase: Purchase & Pick<Started, 'method' | 'amount'>): Promise<string> {
+  async add(purchase: Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>): Promise<string> {
     const owner = await accountId().catch(() => {
       throw new NotSent();
     });
-    const id = purchase.kind === 'consultation' ? purchase.eventId : randomUUID();
-    await change((all) => [{ ...purchase, id, owner, at: Date.now() }, ...all.filter((one) => one.id !== id)]);
+    const id = randomUUID();
+    await change((all) => [{ ...purchase, id, owner, at: Date.now() }, ...all]);
     return id;
   },
+  /** The signed-in person's starts for this consultation. */
+  ofConsultation: async (eventId: string): Promise<Started[]> => (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId),
   change,
   note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),

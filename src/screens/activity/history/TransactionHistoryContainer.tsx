@@ -15,7 +15,7 @@ const unsettled: (string | null)[] = [EventStatus.PENDING, EventStatus.RESERVED]
 
 /** The person's consultations, the last one first. Those that are still being booked are no history. */
 export function TransactionHistoryContainer({ sort = 'asc' }: { sort?: 'asc' | 'desc' }) {
-  const { docs, loading, error, refetch } = useWholeList(GET_USER_CONSULTS_EVENTS, {
+  const { docs, loading, isShort, error, refetch } = useWholeList(GET_USER_CONSULTS_EVENTS, {
     variables: { dateSort: sort },
     page: ({ getUserConsultsEvents }) => getUserConsultsEvents,
     first: 1,
@@ -31,6 +31,7 @@ export function TransactionHistoryContainer({ sort = 'asc' }: { sort?: 'asc' | '
       keyOf={({ _id }) => _id}
       renderItem={(event) => <DoctorHistoryItem event={event} />}
       loading={loading}
+      isShort={isShort}
       error={error}
       refresh={refetch}
       whileLoading={<ShimmerLoading type="list" />}

@@ -83,7 +83,7 @@ export function ChiefComplaint() {
       if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
       const medicalCertificate = wantsMedCert && certificate !== undefined;
       const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
-      const goOn = () => navigation.navigate('Checkout', { eventId, service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
+      const goOn = () => navigation.navigate('Checkout', { eventId, service: begun && begun.event.service !== service.type ? { type: begun.event.service } : service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
       const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
       if (!begun?.isOther && !hasOtherCertificate) return goOn;
       const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';

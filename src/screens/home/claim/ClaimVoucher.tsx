@@ -8,16 +8,15 @@ import { TextField } from '../../../components/inputs/TextField';
 import { BottomSheetModalWithBackDrop } from '../../../components/overlays/BottomSheetModalWithBackDrop';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { SectionTitle } from '../banners/SectionTitle';
-import type { ClaimedVoucher } from '../graphql/ClaimSubscriptionVoucher';
 import { useClaim } from './useClaim';
-import { VoucherDetails } from './VoucherDetails';
+import { type Claimed, VoucherDetails } from './VoucherDetails';
 
 const SHORTEST = 4;
 
 /** Takes the code of a health plan that somebody was given. */
 export const ClaimVoucher = memo(function ClaimVoucher() {
   const [voucherCode, setVoucherCode] = useState('');
-  const [claimed, setClaimed] = useState<ClaimedVoucher>();
+  const [claimed, setClaimed] = useState<Claimed>();
   const sheet = useRef<SheetHandle>(null);
   const { claim, busy, error, clearError } = useClaim((data) => {
     setClaimed(data);

@@ -9,8 +9,15 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { ClaimedVoucher } from '../graphql/ClaimSubscriptionVoucher';
 
+type Details = NonNullable<ClaimedVoucher['subscriptionDetails']>;
+
+/** What is told of a claim. */
+export type Claimed = Pick<ClaimedVoucher, 'success' | 'message'> & {
+  subscriptionDetails: (Pick<Details, 'end_date'> & { subscription: Pick<NonNullable<Details['subscription']>, 'name' | 'description'> | null }) | null;
+};
+
 /** The plan that a voucher has brought: the content of a sheet. */
-export function VoucherDetails({ data, handleOkay }: { data: ClaimedVoucher; handleOkay: () => void }) {
+export function VoucherDetails({ data, handleOkay }: { data: Claimed; handleOkay: () => void }) {
   const { subscription, end_date } = data.subscriptionDetails ?? {};
   return (
     <SheetScrollView contentContainerStyle={styles.content}>

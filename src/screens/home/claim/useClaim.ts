@@ -2,23 +2,46 @@ import { useNavigation } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
 import { useAction } from '../../../components/useAction';
-import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
-import { GET_ON_DEMAND_CONSULTATION_GP_PRICES } from '../../../graphql/ConsultationQueries';
+import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { client } from '../../../services/client';
-import { failureKind, Unanswered } from '../../../services/failure';
+import { actChecked, failureKind, Unanswered } from '../../../services/failure';
+import { breaks } from '../../../services/live/breaks';
+import { readPlans, wasLeft } from '../../../services/plans/held';
+import { leadText } from '../../../services/plans/planPrice';
 import { noteClaim } from '../../../services/purchases/judge';
+import { formatDate } from '../../../utils/dates';
 import { errorText } from '../../../utils/errorText';
-import { CLAIM_SUBSCRIPTION_VOUCHER, type ClaimedVoucher } from '../graphql/ClaimSubscriptionVoucher';
+import { lookFor } from '../../../utils/flow';
+import { CLAIM_SUBSCRIPTION_VOUCHER } from '../graphql/ClaimSubscriptionVoucher';
 import { mapResponseMessages, USED } from './mapResponseMessages';
+import type { Claimed } from './VoucherDetails';
+
+/** The plans before a claim; undefined where the backend refuses to tell them. */
+type Before = readonly HeldPlan[] | undefined;
+
+const readBefore = (): Promise<Before> =>
+  readPlans().catch((failure) => {
+    if (failureKind(failure) !== 'refused') throw failure;
+    return undefined;
+  });
+
+/** What a claim without an answer has brought: the plan that wasn't there before. */
+async function findClaimed(before: Before): Promise<Claimed | undefined> {
+  const plan = before && (await readPlans()).find((held) => !wasLeft(held) && !before.some(({ id }) => id === held.id));
+  if (!plan) return undefined;
+  const { name = null, tagline } = plan.subscriptionPlan ?? {};
+  const subscription = { name, description: leadText(tagline) };
+  return { success: true, message: 'Your health plan is here', subscriptionDetails: { subscription, end_date: formatDate(plan.expiry, 'MMM D, YYYY') } };
+}
 
 /** Claims a plan for a voucher. */
-export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
+export function useClaim(onClaimed: (claimed: Claimed) => void) {
   const navigation = useNavigation();
   const [error, setError] = useState('');
-  /** Codes whose answer got lost: when they are refused as used, it may have been by this very phone. */
-  const lost = useRef(new Set<string>()).current;
+  /** Codes whose answer got lost, with the plans from before: when they are refused as used, it may have been by this very phone. */
+  const lost = useRef(new Map<string, Before>()).current;
 
   function offerPlans() {
     showAlert({
@@ -35,21 +58,27 @@ export function useClaim(onClaimed: (claimed: ClaimedVoucher) => void) {
     async (voucherCode: string) => {
       setError('');
       logEventWithDefaultKey('home_plan_voucher_claim', 'Voucher for plan claim attempt submitted in home screen');
-      // Home names the plan, which may cover what has a price there.
-      const refetchQueries = [SubscriptionPlansCurrent, GET_ON_DEMAND_CONSULTATION_GP_PRICES];
-      const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode }, refetchQueries }).catch((failure) => {
-        if (failureKind(failure) === 'unanswered') lost.add(voucherCode);
+      const before = lost.get(voucherCode) ?? (await readBefore());
+      async function send(): Promise<Claimed> {
+        const { data } = await client.mutate({ mutation: CLAIM_SUBSCRIPTION_VOUCHER, variables: { voucherCode } });
+        if (!data?.claimSubscriptionVoucher) throw new Unanswered();
+        return data.claimSubscriptionVoucher;
+      }
+      const answer = await actChecked(send, () => lookFor(() => findClaimed(before), 3)).catch((failure) => {
+        if (failureKind(failure) === 'unanswered') lost.set(voucherCode, before);
         throw failure;
       });
-      const claimed = data?.claimSubscriptionVoucher;
-      if (!claimed) throw new Unanswered();
-      if (claimed.success) {
+      const message = mapResponseMessages(answer.message);
+      const wasLost = !answer.success && message === USED && lost.has(voucherCode);
+      const claimed = wasLost ? await findClaimed(before).catch(() => undefined) : answer;
+      if (claimed?.success) {
         await noteClaim().catch(() => undefined);
+        // Home names the plan, which may cover what has a price there: it asks until it is answered.
+        breaks.over();
         return () => onClaimed(claimed);
       }
-      const message = mapResponseMessages(claimed.message);
       setError(message);
-      if (message === USED && lost.has(voucherCode)) return offerPlans;
+      if (wasLost) return offerPlans;
     },
     { spinner: false, onFailure: (failure) => setError(errorText(failure)) },
   );

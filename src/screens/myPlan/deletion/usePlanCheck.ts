@@ -28,8 +28,8 @@ export function usePlanCheck(ask: (question: 'free' | 'locked') => void) {
   const { run, busy } = useAction(
     async () => {
       const plans = await readPlans('OPT_IN');
-      // One that still runs comes first: it would go on being charged.
-      const current = plans.findLast((one) => !wasLeft(one)) ?? plans.at(-1);
+      // One that was left can't end again.
+      const current = plans.findLast((one) => !wasLeft(one));
       setPlan(current);
       if (!current) return goOn;
       const terms = await readTerms(current.id);

@@ -1,8 +1,11 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { useAction } from '../../../components/useAction';
 import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
+import { findEarlier } from '../../../services/purchases/judge';
 import { VerifySubscriptionPlanLockInPeriod } from '../graphql/leavingDocuments';
 
 /**
@@ -25,12 +28,17 @@ export function wayOut({ isLockedIn, fee }: Awaited<ReturnType<typeof readTerms>
   return isLockedIn ? () => ask('locked') : payFee;
 }
 
-/** The way out of a plan. */
+/** The way out of a plan. One that has ended meanwhile, also by a request that got no answer, has a receipt of that. */
 export function useLeaving(plan: HeldPlan | undefined, ways: WaysOn) {
-  const { run } = useAction(
-    async () => (plan ? wayOut(await readTerms(plan.id), ways) : ways.payFee),
-    // The next page asks for the fee by itself, and says what kept it away.
-    { onFailure: ways.payFee },
-  );
+  const navigation = useNavigation();
+  const { run } = useAction(async () => {
+    if (!plan) return ways.payFee;
+    const { id: purchase, result } = (await findEarlier({ kind: 'leave', subscription: plan.id, reference: plan.recurringPaymentId })) ?? {};
+    // What was charged is known only of a payment that this phone began.
+    if (result?.kind === 'ended') return () => navigation.navigate('LeavingReceipt', { purchase, ended: result.plan, paid: purchase ? result.paid : undefined });
+    // The fee's page asks for it by itself, and says what kept it away.
+    const terms = await readTerms(plan.id).catch(() => undefined);
+    return terms ? wayOut(terms, ways) : ways.payFee;
+  });
   return { decide: run };
 }

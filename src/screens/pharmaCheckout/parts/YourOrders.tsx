@@ -18,6 +18,7 @@ import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import type { PricedGroup, PricedLine } from '../../../graphql/pharmacyCheckoutQueries';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import { inTurn } from '../../../stores/cartNews';
 import { CartStore } from '../../../stores/CartStore';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
@@ -67,7 +68,9 @@ export function YourOrders({ groups, readAgain }: Props) {
     const { _id, quantity } = instructed;
     const find = async () => (await readAgain()).some(({ items }) => items?.some((line) => line._id === _id && line.consent === consent));
     // The pharmacy acts on what the backend holds: nothing else may show.
-    const isSaved = await CartStore.updateConsent(_id, { consent, quantity: quantity ?? 1 }, () => find().catch(() => false));
+    const send = () => CartStore.updateConsent(_id, { consent, quantity: quantity ?? 1 }, () => find().catch(() => false));
+    // Whoever goes back to the cart meanwhile changes the quantity after it.
+    const isSaved = await inTurn([_id], send);
     if (isSaved) setSaved((last) => ({ ...last, [_id]: consent }));
   }
 

@@ -1,9 +1,10 @@
-import { GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../../../graphql/CartQueries';
+import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../../../graphql/CartQueries';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Refused } from '../../../services/failure';
 import { LocationStore } from '../../../stores/LocationStore';
 import { emptyUserStores } from '../../../stores/userStore';
+import { addOnce } from '../parts/addOnce';
 import { createCart } from './createCart';
 import { handOff } from './handOff';
 
@@ -24,19 +25,31 @@ function answerQuery({ query }: { query: unknown }) {
   return { data: { getCartV2: { docs: items.length ? [{ store: { _id: 'vlr' }, items }] : [], totalDocs: 1, hasNextPage: false } } };
 }
 
-type Change = { mutation: unknown; variables: { itemId: string; itemIds: string[]; item: { quantity: number } } };
+type Change = { mutation: unknown; variables: { itemId: string; itemIds: string[]; item: { quantity: number; product?: { _id: string } } } };
 
-function answerChange({ mutation, variables: { itemId, itemIds, item } }: Change) {
+function wordsOf({ mutation, variables: { itemId, itemIds, item } }: Change) {
+  if (mutation === REMOVE_TO_CART) return `remove ${itemIds}`;
+  return mutation === ADD_TO_CART ? `add ${item.product?._id}` : `${itemId} ${item.quantity}`;
+}
+
+function answerChange(change: Change) {
+  const { mutation, variables } = change;
+  const { itemId, itemIds, item } = variables;
   const now = fate;
   fate = undefined;
-  heard.push(mutation === REMOVE_TO_CART ? `remove ${itemIds}` : `${itemId} ${item.quantity}`);
+  heard.push(wordsOf(change));
   if (now !== 'refused' && now !== 'request lost') {
     if (mutation === REMOVE_TO_CART) itemIds.forEach((id) => delete held[id]);
     else if (mutation === UPDATE_CART_ITEM) held[itemId] = item.quantity;
+    else if (item.product) held[item.product._id] = (held[item.product._id] ?? 0) + item.quantity;
   }
   if (now) throw now === 'refused' ? new Refused(now) : new Error(now);
   return { data: {} };
 }
+
+const partner = { _id: 'vlr', alias: 'VLR', name: 'VLR', logo: { key: 'logo' } };
+const tea = { _id: 'tea', images: [{ key: 'tea' }], categories: [{ _id: 'drinks' }], skus: [{ _id: 'tea', partner, storesWhereAvailable: [partner] }] };
+const addTea = () => addOnce(tea as never, { isInCart: { value: true, data: { _id: 'tea', quantity: 1 } } });
 
 async function open() {
   const cart = createCart();
@@ -211,4 +224,65 @@ it('after a change and the reading behind it have failed, another try makes up f
   await cart.tryAgain();
   expect([cart.store.error, shown(), held]).toEqual([undefined, { tea: 5, salt: 2 }, { tea: 5, salt: 2 }]);
   expect(cart.store.groups?.[0].items.every(({ isTicked }) => isTicked)).toBe(true);
+});
+
+it('what is put back while its removal travels is there in the end', async () => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  void cart.remove(['tea']);
+  await pass(0);
+  const added = addTea();
+  await pass(5000);
+  await arrive();
+  expect(await added).not.toBeInstanceOf(Error);
+  expect([heard, held]).toEqual([['remove tea', 'add tea'], { tea: 1, salt: 2 }]);
+});
+
+it('nobody waits much longer than a minute for an addition; after that it is not made any more', async () => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  void cart.remove(['tea']);
+  await pass(0);
+  const added = addTea();
+  await pass(75_000);
+  expect(await added).toBeInstanceOf(Error);
+  await arrive();
+  expect(heard).toEqual(['remove tea']);
+});
+
+it('an instruction takes no old quantity along, though the cart was read anew before its turn', async () => {
+  const { cart, shown } = await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 3);
+  await pass(1000);
+  void cart.setConsent('tea', 'cancel-order');
+  await cart.readAgain();
+  cart.setQuantity('tea', 4);
+  await pass(1000);
+  await arrive();
+  expect([held, shown()]).toEqual([{ tea: 4, salt: 2 }, { tea: 4, salt: 2 }]);
+});
+
+it('what another page has added shows while a change still travels', async () => {
+  const { cart, shown } = await open();
+  holdChange();
+  cart.setQuantity('tea', 3);
+  await pass(1000);
+  held.soap = 1;
+  await cart.reload();
+  expect(shown()).toEqual({ tea: 3, salt: 2, soap: 1 });
+});
+
+it.each(['this visit', 'the last one'])('a quantity of %s that is refused while the cart is handed over stops it', async (whose) => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 3);
+  await pass(1000);
+  const now = whose === 'this visit' ? cart : (await open()).cart;
+  now.tick(true);
+  const handed = handOff(now);
+  fate = 'refused';
+  await arrive();
+  expect(await handed).toBe(false);
+  expect(await handOff(now)).toBe(true);
 });

@@ -5,11 +5,11 @@ import { retryAlert } from '../../../components/overlays/retryAlert';
 import { GET_CART_V2 } from '../../../graphql/CartQueries';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
+import { follow, inTurn, newsSince, now, tell } from '../../../stores/cartNews';
 import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import type { ItemConsent } from '../../../utils/enumerations';
 import { CartRemark, countIn, type Group, groupsOf, isWaiting, type Line, withPage } from './lines';
-import { inTurn, newsSince, now, settled, tell } from './told';
 
 const PAGE = 10;
 /** The backend hears of a quantity once the person has rested for so long. */
@@ -42,6 +42,9 @@ export function createCart() {
 
   const lines = (): Line[] => (store.groups ?? []).flatMap(({ items }) => items);
   const lineBy = (id: string) => lines().find(({ _id }) => _id === id);
+
+  /** By what a line's changes wait for each other, and for additions of its product. */
+  const turnsOf = (id: string) => [id, lineBy(id)?.product?._id ?? id];
 
   const change = (id: string, changes: Partial<Line>) => void Object.assign(lineBy(id) ?? {}, changes);
 
@@ -89,7 +92,7 @@ export function createCart() {
   /** Tells the backend a line's quantity, if it doesn't know it, and after what it is being told. Gives whether it agrees. */
   function send(id: string): Promise<boolean> {
     clearTimeout(timers.get(id));
-    return inTurn([id], async () => {
+    return inTurn(turnsOf(id), async () => {
       const line = lineBy(id);
       if (!line || line.isLeaving || !isWaiting(line)) return true;
       const { quantity, held } = line;
@@ -121,14 +124,16 @@ export function createCart() {
     /** Begins anew, with nothing ticked. */
     async reload(): Promise<void> {
       cart.tick(false);
-      await settle();
-      // What an earlier visit is still sending may fail.
-      void settled().then((hasSent) => hasSent && readAgain());
-      await read(1);
+      let reading = Promise.resolve();
+      // What still travels may fail, or be a new line.
+      follow(() => reading.then(readAgain));
+      void settle();
+      reading = read(1);
+      await reading;
     },
     /** Makes up for what has failed: a change, a reading, or the next page. */
     async tryAgain(): Promise<void> {
-      await settle();
+      void settle();
       if ((await readAgain()) && store.hasNextPage) await read(store.page + 1);
     },
     async loadMore(): Promise<void> {
@@ -155,20 +160,20 @@ export function createCart() {
 
     /** The line keeps its instruction until the backend has the new one. */
     async setConsent(id: string, consent: ItemConsent): Promise<void> {
-      const line = lineBy(id);
-      if (!line || !(await send(id))) return;
-      const { consent: before, quantity } = line;
-      await inTurn([id], async () => {
+      await inTurn(turnsOf(id), async () => {
+        const line = lineBy(id);
+        if (!line) return;
+        const before = line.consent;
         const news = tell([id], { consent });
         const isKept = async () => {
           news.failed();
           return (await readAgain()) && lineBy(id)?.consent === consent;
         };
-        const isTold = await CartStore.updateConsent(id, { consent, quantity }, isKept);
+        // A quantity that the backend doesn't know yet is sent by itself.
+        const isTold = await CartStore.updateConsent(id, { consent, quantity: line.held }, isKept);
         if (isTold) news.arrived();
         else news.failed();
         change(id, { consent: isTold ? consent : before });
-        return isTold;
       });
     },
 
@@ -181,7 +186,7 @@ export function createCart() {
         news.failed();
         return (await readAgain()) && !going().length;
       };
-      if (!(await inTurn(ids, () => CartStore.removeProduct([...ids], isGone)))) {
+      if (!(await inTurn(ids.flatMap(turnsOf), () => CartStore.removeProduct([...ids], isGone)))) {
         news.failed();
         mark(false);
         await readAgain();

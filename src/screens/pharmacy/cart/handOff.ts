@@ -101,7 +101,10 @@ export async function handOff(cart: Cart): Promise<boolean> {
 
   if (!lines().length) return refuse('You have not selected any items for checkout');
   lines().forEach(({ _id }) => cart.leaveField(_id));
-  if (!(await cart.settle(lines()))) return false;
+  const wanted = () => JSON.stringify(lines().map(({ _id, quantity, consent }) => [_id, quantity, consent]));
+  const seen = wanted();
+  // What was still travelling may have been refused: nobody has seen yet what that leaves.
+  if (!(await cart.settle(lines())) || wanted() !== seen) return false;
 
   const documents = await attachPrescriptions(lines());
   if (lines().some(({ isOutOfStock }) => isOutOfStock)) return refuse('Some items in your cart is out of stock');

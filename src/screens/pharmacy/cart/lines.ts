@@ -1,6 +1,6 @@
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import type { CartLine, StoreGroup } from '../../../graphql/CartQueries';
-import type { News } from './told';
+import type { News } from '../../../stores/cartNews';
 
 /** What the backend notes on a line. */
 export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;

@@ -24,7 +24,10 @@ export function useCartVisit() {
     if (!isFocused) return undefined;
     beginOrder();
     void cart.reload();
-    const stop = breaks.onOver(() => void cart.settle().then(cart.readAgain));
+    const stop = breaks.onOver(() => {
+      void cart.settle();
+      void cart.readAgain();
+    });
     return () => {
       stop();
       void cart.settle();

@@ -7,6 +7,7 @@ import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { insist } from '../../../utils/flow';
 import { lineInCart } from '../../../utils/lineInCart';
+import { wait } from '../../../utils/wait';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 
@@ -34,18 +35,25 @@ export async function hasLeftCart(lineId: string): Promise<boolean> {
   return insist(read).then((lines) => !lines.some(({ _id }) => _id === lineId), () => false);
 }
 
+/** A request has a minute of its own; the rest is for finding out what became of it. */
+export const patience = (): Promise<undefined> => wait(75_000).then(() => undefined);
+
 /**
  * Puts a product into the cart. Gives its line, or why it couldn't. When the answer got lost, the product itself tells
- * whether it arrived: adding it again would buy it twice. `shown`: the product as it was before.
+ * whether it arrived: adding it again would buy it twice. `shown`: the product as it was before; `over`: the end of all waiting.
  */
-export async function addOnce(product: ProductToAdd, shown: { isInCart?: unknown }): Promise<{ _id?: string } | Error> {
+export async function addOnce(product: ProductToAdd, shown: { isInCart?: unknown }, over = patience()): Promise<{ _id?: string } | Error> {
   const before = lineInCart(shown);
-  const added = await CartStore.addProduct(product);
+  let isWanted = true;
+  void over.then(() => (isWanted = false));
+  const added = await Promise.race([CartStore.addProduct(product, () => isWanted), over]);
+  if (!added) return new Error(UNKNOWN);
   if (!(added instanceof Error)) return added.addToCart ?? {};
   if (failureKind(added) !== 'unanswered') return added;
 
-  const now = await readLine(product._id);
-  if (now?.line && (now.line.quantity ?? 0) > (before?.quantity ?? 0)) return now.line;
+  const now = await Promise.race([readLine(product._id), over]);
+  // A line that was on its way out has made room for a new one.
+  if (now?.line && (now.line._id !== before?._id || (now.line.quantity ?? 0) > (before?.quantity ?? 0))) return now.line;
   // The product tells of one line only: of another pharmacy's it may say nothing.
   const isOther = before && before.sku?.company?._id !== product.skus?.[0]?.partner?._id;
   return now && !isOther ? added : new Error(UNKNOWN);

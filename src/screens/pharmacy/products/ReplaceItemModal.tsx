@@ -6,9 +6,10 @@ import { DialogCard } from '../../../components/overlays/DialogCard';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { ProductToAdd } from '../../../services/cartLines';
+import { inTurn } from '../../../stores/cartNews';
 import { CartStore } from '../../../stores/CartStore';
 import { errorText } from '../../../utils/errorText';
-import { addOnce, hasLeftCart } from '../parts/addOnce';
+import { addOnce, hasLeftCart, patience } from '../parts/addOnce';
 
 type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd & { isInCart?: unknown } };
 
@@ -20,11 +21,15 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
   const { run, busy } = useAction(
     async () => {
       const { id } = CartStore.store.cartReplaceItem;
+      const over = patience();
       // What can't be added leaves the cart as it was.
-      const added = await addOnce(data, data);
+      const added = await addOnce(data, data, over);
       if (added instanceof Error) throw added;
       // The same medicine again has only made its line grow. In doubt both stay.
-      if (added._id && added._id !== id) await CartStore.removeProduct([id], () => hasLeftCart(id));
+      if (added._id && added._id !== id) {
+        const removal = inTurn([id], () => CartStore.removeProduct([id], () => hasLeftCart(id)));
+        await Promise.race([removal, over]);
+      }
       return () => navigation.navigate('Cart', { enabledBack: true });
     },
     {

@@ -61,10 +61,13 @@ export function UpgradeDownGrade({ visible, close, plan, newPlan }: Change) {
   const current = plan?.subscriptionPlan;
   const content = (
     <View style={[styles.card, styles.wide]}>
-      <Text align="center">
-        Your {cadence(current?.recurringPeriod)} payment will change from
-        <Text font="Gilroy-Bold">{` ${asWritten('₱ ', current?.recurringTariffs?.value)}${per(current ? pricedPeriod(current) : '')} `}</Text>to:
-      </Text>
+      {/* Without a next bill nothing is charged for it. */}
+      {plan?.nextDate && (
+        <Text align="center">
+          Your {cadence(current?.recurringPeriod)} payment will change from
+          <Text font="Gilroy-Bold">{` ${asWritten('₱ ', current?.recurringTariffs?.value)}${per(current ? pricedPeriod(current) : '')} `}</Text>to:
+        </Text>
+      )}
       <Text role="heading" font="Gilroy-Bold" size="3xl" align="center" style={styles.price}>
         {`${asWritten('₱', numberFormat(newPlan.recurringTariffs?.value))}${newPlan.recurringTariffs?.value == null ? '' : per(cadence(newPlan.recurringPeriod), '/ ')}`}
       </Text>

@@ -29,9 +29,7 @@ export function RecordTab({ records, itemsIcon, whenEmpty, onPressItem }: Props)
       loading={loading}
       error={error}
       refresh={refetch}
-      loadingMore={isShort && !error}
-      // The rest comes by itself; after a failure the end of the list asks for it again.
-      onEndReached={isShort ? () => void (error && refetch().catch(() => undefined)) : undefined}
+      isShort={isShort}
     />
   );
 }

@@ -1,7 +1,7 @@
 import { ref } from 'valtio';
 
-import type { CartLine } from '../../../graphql/CartQueries';
-import { userStore } from '../../../stores/userStore';
+import type { CartLine } from '../graphql/CartQueries';
+import { userStore } from './userStore';
 
 /** What a line is once the backend has heard of a change. */
 export type News = Partial<Pick<CartLine, 'quantity' | 'consent'>> & { isLeaving?: boolean };
@@ -9,7 +9,7 @@ export type News = Partial<Pick<CartLine, 'quantity' | 'consent'>> & { isLeaving
 type Change = { id: string; news: News; since: number };
 
 /** What all visits of the cart share: one may still be sending while the next begins. */
-const shared = userStore(() => ({ changes: ref<Change[]>([]), turns: ref(new Map<string, Promise<boolean>>()) }));
+const shared = userStore(() => ({ changes: ref<Change[]>([]), turns: ref(new Map<string, Promise<unknown>>()) }));
 
 let moment = 0;
 export const now = (): number => (moment += 1);
@@ -27,18 +27,19 @@ export function newsSince(asked: number, id: string): News {
   return Object.assign({}, ...shared.changes.filter((one) => one.id === id && one.since > asked).map(({ news }) => news)) as News;
 }
 
-/** Changes of a line reach the backend one after another, whichever visit they come from. */
-export function inTurn(ids: readonly string[], work: () => Promise<boolean>): Promise<boolean> {
+/** What is asked for a line or a product reaches the backend one after another, wherever it comes from. `ids`: of both. */
+export function inTurn<Result>(ids: readonly string[], work: () => Promise<Result>): Promise<Result> {
   const { turns } = shared;
-  const turn = Promise.all(ids.map((id) => turns.get(id))).then(work);
-  for (const id of ids) turns.set(id, turn);
-  void turn.then(() => ids.forEach((id) => turns.get(id) === turn && turns.delete(id)));
+  const before = ids.flatMap((id) => turns.get(id) ?? []);
+  const turn = before.length ? Promise.all(before).then(work) : work();
+  const end = turn.catch(() => undefined);
+  for (const id of ids) turns.set(id, end);
+  void end.then(() => ids.forEach((id) => turns.get(id) === end && turns.delete(id)));
   return turn;
 }
 
-/** Ends with all that travels now; tells whether there was anything. */
-export async function settled(): Promise<boolean> {
-  const turns = [...shared.turns.values()];
-  await Promise.all(turns);
-  return turns.length > 0;
+/** Does some work after each thing that travels now, and before what comes next for the same line. */
+export function follow(work: () => Promise<unknown>): void {
+  const { turns } = shared;
+  for (const turn of new Set(turns.values())) void inTurn([...turns.keys()].filter((id) => turns.get(id) === turn), work);
 }
