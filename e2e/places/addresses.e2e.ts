@@ -91,13 +91,13 @@ journey('a new address is nowhere until somebody has found its place', {}, async
   const { page, phone } = steps;
   await openAddresses(steps, JOSE);
   await page.getByRole('button', { name: /^Add work/i }).click();
-  await page.getByText('Where is this address?').waitFor();
+  await page.getByText('Where is it?').waitFor();
   const confirm = page.getByRole('button', { name: 'Confirm Location' });
   assert(await confirm.isDisabled());
   // There is no form yet to go back to.
   await phone('back');
   await page.getByRole('button', { name: /^Add work/i }).click();
-  await page.getByRole('button', { name: /^Where is this address/ }).click();
+  await page.getByRole('button', { name: /^Where is it/ }).click();
   await page.getByLabel('Deliver To').fill('makati hall');
   await page.getByRole('button', { name: /^Makati City Hall/ }).click();
   await confirm.click();

@@ -58,7 +58,7 @@ export const roads: Road[] = [
     before: (phone) => openSignedIn(phone, JOSE),
     steps: [
       openBook,
-      step((phone) => button(phone, /^Add work/i).click(), 'Where is this address?'),
+      step((phone) => button(phone, /^Add work/i).click(), 'Where is it?'),
       step(pinAddress, 'Add new address'),
       { ...step((phone) => save(phone, 'Unit 12'), 'Address Saved!'), correction: corrected(JOSE) },
     ],

@@ -87,6 +87,9 @@ journey('a child is added once, however long that takes and wherever the parent 
   await sent;
   await page.clock.runFor(21_000);
   await says(steps, 'Taking longer than usual…');
+  // The page looks as held as it is.
+  const cover = page.getByRole('progressbar', { name: 'Saving' });
+  assert.notEqual(await cover.evaluate((element) => getComputedStyle(element).backgroundColor), 'rgba(0, 0, 0, 0)');
   await tapThrough(steps, page.getByRole('button', { name: 'Go back' }).last());
   await phone('back');
   await says(steps, 'Taking longer than usual…');

@@ -8,6 +8,7 @@ import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
+import { useIsNarrow } from '../useIsNarrow';
 
 const GREY = '#788896';
 
@@ -36,11 +37,12 @@ export function ApplyVoucher({ onPress, disabled }: { onPress: () => void; disab
 /** The promo code that is applied, and the way to drop it. */
 export function AppliedVoucher({ code, badge, onRemove }: { code: string; badge: string; onRemove: () => void }) {
   const { width } = useWindowDimensions();
+  const isNarrow = useIsNarrow();
   return (
     <View style={styles.row}>
-      <View style={styles.pill}>
+      <View style={[styles.pill, isNarrow && styles.tight]}>
         <Picture source={voucher} width={24} height={24} />
-        <Text font="Gilroy-Bold" color={Colors.textBlue} numberOfLines={2} style={{ maxWidth: width * 0.34 }}>
+        <Text font="Gilroy-Bold" size={isNarrow ? 'xs' : 'sm'} color={Colors.textBlue} numberOfLines={2} style={[styles.code, { maxWidth: width * 0.34 }]}>
           {code}
         </Text>
         {badge !== '' && (
@@ -63,6 +65,7 @@ const styles = StyleSheet.create({
   label: { flex: 1 },
   pill: {
     flexDirection: 'row',
+    flexShrink: 1,
     alignItems: 'center',
     gap: space(2),
     marginRight: 'auto',
@@ -71,5 +74,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: Colors.bgLightBlue,
   },
+  tight: { gap: space(1), paddingHorizontal: space(2) },
+  code: { flexShrink: 1, minWidth: 0 },
   badge: { paddingHorizontal: space(2), paddingVertical: 2, borderRadius: 10, overflow: 'hidden', backgroundColor: Colors.bgBlue },
 });

@@ -1,6 +1,9 @@
 import { createContext, use, useState, type ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSnapshot } from 'valtio';
 
+import { LoadingStore } from '../../stores/LoadingStore';
+import { dim } from '../overlays/Centered';
 import { useBackGuard } from '../overlays/useBackGuard';
 
 const Hold = createContext<() => () => void>(() => () => undefined);
@@ -28,9 +31,11 @@ export function PageHold({ children }: { children: ReactNode }) {
   );
 }
 
+/** Dims the page unless the app's spinner does, which may go before the work is over. */
 function Cover() {
+  const { isOpen } = useSnapshot(LoadingStore.store);
   useBackGuard(() => true);
-  return <View role="progressbar" aria-label="Saving" accessible collapsable={false} style={StyleSheet.absoluteFill} />;
+  return <View role="progressbar" aria-label="Saving" accessible collapsable={false} style={[StyleSheet.absoluteFill, !isOpen && styles.dim]} />;
 }
 
-const styles = StyleSheet.create({ page: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1 }, dim: { backgroundColor: dim.light } });

@@ -6,6 +6,7 @@ import { space } from '../../assets/tokens';
 import { useReducedMotion } from '../../platform/reducedMotion';
 import { Press } from '../buttons/Press';
 import { Text } from '../Text';
+import { useIsNarrow } from '../useIsNarrow';
 
 type Props<Value extends string | number> = {
   tabs: readonly { title: string; value: Value }[];
@@ -20,11 +21,11 @@ type Props<Value extends string | number> = {
 /** How much of the pill before the chosen one stays in sight. */
 const PEEK = 60;
 
-const [NARROWEST, GAP] = [96, space(1)];
+const GAP = space(1);
 
 /** As many pills as fit, and a part of the next one, which tells that the row goes on. */
-function pillWidth(room: number, count: number): number {
-  const fitting = room / NARROWEST;
+function pillWidth(room: number, count: number, narrowest: number): number {
+  const fitting = room / narrowest;
   const shown = fitting < count ? Math.floor(fitting - 0.4) + 0.4 : count;
   return room / shown - GAP;
 }
@@ -34,6 +35,7 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
   const row = useRef<ScrollView>(null);
   const places = useRef(new Map<Value, number>()).current;
   const isStill = useReducedMotion();
+  const isSmall = useIsNarrow() && quiet;
   const room = useWindowDimensions().width - inset;
   const show = (value: Value, animated: boolean) => row.current?.scrollTo({ x: Math.max(0, (places.get(value) ?? 0) - PEEK), animated });
 
@@ -65,9 +67,9 @@ export function TabButton<Value extends string | number>({ tabs, selected, onPre
               onPress(value);
             }}
             feedback="dim"
-            style={[styles.pill, quiet && [styles.quiet, { width: pillWidth(room, tabs.length) }], isSelected && styles.selected]}
+            style={[styles.pill, quiet && [styles.quiet, { width: pillWidth(room, tabs.length, isSmall ? 88 : 96) }], isSelected && styles.selected]}
           >
-            <Text font="Gilroy-Bold" color={isSelected ? Colors.white : Colors.iconDarkerGray}>
+            <Text font="Gilroy-Bold" size={isSmall ? 'xs' : 'sm'} color={isSelected ? Colors.white : Colors.iconDarkerGray}>
               {title}
             </Text>
           </Press>

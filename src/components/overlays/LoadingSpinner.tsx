@@ -25,7 +25,7 @@ export function LoadingSpinner({ look = 'box' }: { look?: 'box' | 'veil' }) {
 const appearing = { animationName: { from: { opacity: 0 } }, animationDuration: '200ms' } as const;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(30, 34, 46, 0.2)' },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: dim.light },
   box: {
     width: 88,
     height: 88,

@@ -81,7 +81,8 @@ export function OrderedItems({ order: { pharmacy, logo, lines, ordered, amount, 
 const styles = StyleSheet.create({
   pharmacy: { paddingHorizontal: 0 },
   atTop: { alignSelf: 'flex-start' },
-  sheet: { gap: space(3), paddingHorizontal: space(5), paddingBottom: space(8) },
+  // The rows have an inset of their own.
+  sheet: { gap: space(3), paddingHorizontal: space(3), paddingBottom: space(8) },
   faded: { opacity: 0.5 },
   // On the picture's corner.
   badge: { position: 'absolute', left: 76, top: 4 },

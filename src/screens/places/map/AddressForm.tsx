@@ -100,7 +100,7 @@ export function AddressForm({ values, onChange, fixedKind, place, onPlacePress, 
       <PageFoot line>
         <NextButton title="Save address" whileBusy="Saving..." onPress={onSubmit} busy={busy} />
         {deletable && (
-          <Press feedback="dim" onPress={() => setDeleting(true)} style={styles.delete}>
+          <Press feedback="dim" disabled={busy !== false} onPress={() => setDeleting(true)} style={[styles.delete, busy !== false && styles.faded]}>
             <Text font="Gilroy-Bold" size="md" color={Colors.primary}>
               Delete Address
             </Text>
@@ -118,4 +118,5 @@ const styles = StyleSheet.create({
   address: { gap: space(2) },
   place: { paddingHorizontal: space(3), borderWidth: 1, borderRadius: radii.card, borderColor: Colors.lighterGray, backgroundColor: Colors.lightGrayer },
   delete: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  faded: { opacity: 0.4 },
 });

@@ -20,10 +20,10 @@ const REST = 1000;
 export type Pinned = { position: Position; place: AddressDetails };
 
 /** Stands where nobody has said yet where the place is. */
-const unset: AddressDetails = { name: 'Where is this address?', fullAddress: 'Move the map to the place, or tap here to search for it' };
+const unset: AddressDetails = { name: 'Where is it?', fullAddress: 'Move the map to the place, or tap here to search for it' };
 
 /** Stands where the address of the pin's place couldn't be found out. Whoever needs it asks again. */
-const unknown: AddressDetails = { name: 'No address found here yet', fullAddress: 'Move the pin, or go on to try again' };
+const unknown: AddressDetails = { name: 'No address here yet', fullAddress: 'Move the pin, or go on to try again' };
 
 /** About a metre: maps also report when nobody has moved them. */
 const STILL = 0.00001;
