@@ -213,6 +213,29 @@ it.each([
   expect(held).toEqual(left);
 });
 
+it.each([
+  ['arrives', undefined],
+  ['is refused', 'refused'],
+  ['arrives without an answer', 'answer lost'],
+  ['arrives, and neither its answer nor a reading comes through', 'nothing comes back'],
+] as const)('who takes back a step while it travels is heard, also when the cart is read meanwhile: the step %s', async (_, end) => {
+  const { cart, shown } = await open();
+  const answer = holdReading();
+  void cart.reload();
+  const arrive = holdChange();
+  cart.setQuantity('salt', 3);
+  await pass(1400);
+  cart.setQuantity('salt', 2);
+  await answer();
+  expect(shown().salt).toBe(2);
+  await pass(1000);
+  fate = end === 'nothing comes back' ? 'answer lost' : end;
+  if (end === 'nothing comes back') for (let reads = 0; reads < 2; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+  await arrive();
+  await pass(1000);
+  expect([shown().salt, held.salt]).toEqual([2, 2]);
+});
+
 it('after a change and the reading behind it have failed, another try makes up for both, and ticks stay', async () => {
   const { cart, shown } = await open();
   cart.tick(true);
@@ -284,5 +307,6 @@ it.each(['this visit', 'the last one'])('a quantity of %s that is refused while 
   fate = 'refused';
   await arrive();
   expect(await handed).toBe(false);
+  expect(showAlert).toHaveBeenCalled();
   expect(await handOff(now)).toBe(true);
 });

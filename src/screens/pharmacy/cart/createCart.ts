@@ -97,16 +97,16 @@ export function createCart() {
       if (!line || line.isLeaving || !isWaiting(line)) return true;
       const { quantity, held } = line;
       const news = tell([id], { quantity });
+      // Whoever goes back to the old quantity meanwhile wants that one.
+      change(id, { held: quantity, failed: undefined });
       const isHeld = async () => {
         news.failed();
         change(id, { failed: quantity, held });
         return (await readAgain()) && lineBy(id)?.held === quantity;
       };
       const isTold = await CartStore.updateQuantity(id, quantity, isHeld);
-      if (isTold) {
-        news.arrived();
-        change(id, { held: quantity });
-      } else await isHeld();
+      if (isTold) news.arrived();
+      else await isHeld();
       return isTold;
     });
   }

@@ -104,7 +104,8 @@ export async function handOff(cart: Cart): Promise<boolean> {
   const wanted = () => JSON.stringify(lines().map(({ _id, quantity, consent }) => [_id, quantity, consent]));
   const seen = wanted();
   // What was still travelling may have been refused: nobody has seen yet what that leaves.
-  if (!(await cart.settle(lines())) || wanted() !== seen) return false;
+  if (!(await cart.settle(lines()))) return false;
+  if (wanted() !== seen) return refuse('Your cart has changed. Please check it before you go on.');
 
   const documents = await attachPrescriptions(lines());
   if (lines().some(({ isOutOfStock }) => isOutOfStock)) return refuse('Some items in your cart is out of stock');

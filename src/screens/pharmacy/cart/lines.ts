@@ -9,9 +9,9 @@ export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'stor
 export type Line = Omit<CartLine, 'quantity'> & {
   /** How many the person wants. */
   quantity: number;
-  /** How many the backend holds, as far as is known. */
+  /** How many the backend holds, as far as is known, or is being told. */
   held: number;
-  /** How many it didn't take, or didn't answer to. */
+  /** How many it didn't take, or didn't answer to, until it has said what it holds. */
   failed?: number;
   /** What stands in the quantity's field while it isn't a number of packs. */
   entry?: string;
@@ -24,7 +24,7 @@ export type Line = Omit<CartLine, 'quantity'> & {
 export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
 
 /** The backend has to hear of its quantity. */
-export const isWaiting = ({ quantity, held }: Pick<Line, 'quantity' | 'held'>): boolean => quantity !== held;
+export const isWaiting = ({ quantity, held, failed }: Line): boolean => quantity !== held || failed !== undefined;
 
 /** What the person has done to a line that was here already outlives the backend's answer, but for a quantity that failed. */
 function lineOf(line: CartLine, { isLeaving = false, ...news }: News, before?: Line): Line {
