@@ -1,8 +1,6 @@
 import { addLine, addOldLine, askForCount, changeLine, type Find, type ProductToAdd, removeLines } from '../services/cartLines';
-import { NotSent } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
-import { inTurn } from './cartNews';
 import { LocationStore } from './LocationStore';
 import { userStore } from './userStore';
 
@@ -29,17 +27,11 @@ async function updateCartItemsCount() {
 /** The change is made, and waits for no count: one that can't be asked leaves the old number. */
 const countAgain = () => void updateCartItemsCount().catch(() => undefined);
 
-/**
- * The failure itself comes back, and its words wait in the store. What still travels for the product comes first: its
- * line may be on the way out. By then it may no longer be wanted.
- */
-async function addProduct(product: ProductToAdd, isWanted = () => true) {
+/** The failure itself comes back, and its words wait in the store. */
+async function addProduct(product: ProductToAdd) {
   store.failedErrorMessage = '';
   try {
-    const added = await inTurn([product._id], async () => {
-      if (!isWanted()) throw new NotSent();
-      return addLine(product);
-    });
+    const added = await addLine(product);
     countAgain();
     return added;
   } catch (failure) {
@@ -49,7 +41,7 @@ async function addProduct(product: ProductToAdd, isWanted = () => true) {
 }
 
 async function addProductReorder(offer: Parameters<typeof addOldLine>[0]) {
-  const added = await inTurn([offer.sku?.product?._id ?? ''], () => addOldLine(offer));
+  const added = await addOldLine(offer);
   countAgain();
   return added;
 }

@@ -7,8 +7,9 @@ import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
 import { failureKind } from '../../services/failure';
-import { placeOf } from '../../services/places/addressBook';
+import { type Place, placeOf } from '../../services/places/addressBook';
 import { useDefaultLocation } from '../../services/useDefaultLocation';
+import { inTurn } from '../../stores/cartNews';
 import { CartStore } from '../../stores/CartStore';
 import { errorText } from '../../utils/errorText';
 import { lineInCart } from '../../utils/lineInCart';
@@ -24,17 +25,20 @@ const inCart = ({ sku }: ValidatedOffer) => lineInCart({ isInCart: sku?.product?
 export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage: string | undefined) {
   const navigation = useNavigation();
   const { check } = useDefaultLocation();
-  /** How many the cart held before the first try, by offer; those that are added are gone from it. */
-  const missing = useRef<Map<string, number>>(undefined);
+  /** How many the cart held before the last try, by offer, if there was one; those that are added are gone from it. */
+  const missing = useRef<Map<string, number | undefined>>(undefined);
 
-  /** How the offers stand now; nothing without a place to deliver to. */
-  async function validate(): Promise<ValidatedOffer[] | undefined> {
+  /** Where medicines go; nothing when no place is set. */
+  async function findPlace() {
     const { address, error } = await check();
     const place = address && placeOf(address);
     if (!place && error) throw error;
-    if (!place) return undefined;
-    const { longitude, latitude } = place;
-    const skus = lines.flatMap(({ sku, product }) =>
+    return place;
+  }
+
+  /** How offers stand now. */
+  async function validate(some: readonly OrderSummaryLine[], { longitude, latitude }: Place): Promise<ValidatedOffer[]> {
+    const skus = some.flatMap(({ sku, product }) =>
       sku?._id ? { skuId: sku._id, data: { pharmacyImage, productImage: product?.images?.[0] } } : [],
     );
     const { data } = await client.query({ query: PharmacyValidateSKUs, variables: { skus, longitude, latitude }, fetchPolicy: 'no-cache' });
@@ -43,12 +47,19 @@ export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage:
     return skus.map(({ skuId }) => answered.find((offer) => offer.skuId === skuId) ?? { skuId, errorMessage: null, sku: null });
   }
 
-  async function add(offer: ValidatedOffer) {
+  async function add(offer: ValidatedOffer, place: Place) {
     const id = offer.skuId ?? '';
-    const before = missing.current?.get(id);
-    if (before === undefined) return;
-    if (inCart(offer) <= before) await CartStore.addProductReorder(offer);
-    missing.current?.delete(id);
+    const tried = missing.current;
+    if (!tried?.has(id)) return;
+    await inTurn([offer.sku?.product?._id ?? id], async () => {
+      // What still travelled for the product has arrived by now: only now can the cart's quantity tell.
+      const [now] = offer.sku ? await validate(lines.filter(({ sku }) => sku?._id === id), place) : [offer];
+      if (inCart(now) <= (tried.get(id) ?? Infinity)) {
+        tried.set(id, inCart(now));
+        await CartStore.addProductReorder(now);
+      }
+      tried.delete(id);
+    });
   }
 
   function nameOf({ skuId }: ValidatedOffer): string {
@@ -59,10 +70,11 @@ export function useOrderAgain(lines: readonly OrderSummaryLine[], pharmacyImage:
   const again: { run: () => Promise<void>; busy: Busy } = useAction(
     async () => {
       logEventWithDefaultKey('Order_details_order_again', 'clicked on Order again button');
-      const offers = await validate();
-      if (!offers) return () => askForAddress(() => navigation.navigate('Address', { enabledBack: true }));
-      missing.current ??= new Map(offers.map((offer) => [offer.skuId ?? '', inCart(offer)]));
-      const added = await Promise.allSettled(offers.map(add));
+      const place = await findPlace();
+      if (!place) return () => askForAddress(() => navigation.navigate('Address', { enabledBack: true }));
+      const offers = await validate(lines, place);
+      missing.current ??= new Map(offers.map(({ skuId }) => [skuId ?? '', undefined]));
+      const added = await Promise.allSettled(offers.map((offer) => add(offer, place)));
       const failed = added.flatMap((one, index) => (one.status === 'rejected' ? { offer: offers[index], reason: one.reason as unknown } : []));
       const lost = failed.find(({ reason }) => failureKind(reason) !== 'refused');
       if (lost) throw lost.reason;

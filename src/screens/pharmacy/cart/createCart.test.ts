@@ -1,5 +1,6 @@
 import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../../../graphql/CartQueries';
 import { showAlert } from '../../../platform/alert';
+import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 import { client } from '../../../services/client';
 import { Refused } from '../../../services/failure';
 import { LocationStore } from '../../../stores/LocationStore';
@@ -19,7 +20,11 @@ let fate: 'refused' | 'answer lost' | 'request lost' | undefined;
 
 const line = (_id: string) => ({ _id, quantity: held[_id], remarks: [], consent: 'remove-item', sku: { _id, skuPrice: 10.1 }, product: { _id } });
 
-function answerQuery({ query }: { query: unknown }) {
+function answerQuery({ query, variables }: { query: unknown; variables: { productId: string } }) {
+  if (query === PHARMACY_PRODUCT) {
+    const isHeld = variables.productId in held;
+    return { data: { pharmacyProduct: { isInCart: { value: isHeld, data: isHeld ? { ...line(variables.productId), sku: { company: partner } } : null } } } };
+  }
   if (query !== GET_CART_V2) throw new Error('Unexpected question');
   const items = Object.keys(held).map(line);
   return { data: { getCartV2: { docs: items.length ? [{ store: { _id: 'vlr' }, items }] : [], totalDocs: 1, hasNextPage: false } } };
@@ -49,7 +54,7 @@ function answerChange(change: Change) {
 
 const partner = { _id: 'vlr', alias: 'VLR', name: 'VLR', logo: { key: 'logo' } };
 const tea = { _id: 'tea', images: [{ key: 'tea' }], categories: [{ _id: 'drinks' }], skus: [{ _id: 'tea', partner, storesWhereAvailable: [partner] }] };
-const addTea = () => addOnce(tea as never, { isInCart: { value: true, data: { _id: 'tea', quantity: 1 } } });
+const addTea = () => addOnce(tea as never);
 
 async function open() {
   const cart = createCart();
@@ -259,6 +264,26 @@ it('what is put back while its removal travels is there in the end', async () =>
   await arrive();
   expect(await added).not.toBeInstanceOf(Error);
   expect([heard, held]).toEqual([['remove tea', 'add tea'], { tea: 1, salt: 2 }]);
+});
+
+it.each([
+  ['was not made', 'request lost', { tea: 2, salt: 2 }],
+  ['was made', 'answer lost', { tea: 3, salt: 2 }],
+] as const)('an addition without an answer is told from a step that travelled before it: it %s', async (_, end, left) => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 2);
+  await pass(1000);
+  // The step gets its answer.
+  jest.mocked(client.mutate).mockImplementationOnce(async (options) => {
+    fate = end;
+    return answerChange(options as never) as never;
+  });
+  const added = addTea();
+  await pass(1000);
+  await arrive();
+  expect([heard, held]).toEqual([['tea 2', 'add tea'], left]);
+  expect((await added) instanceof Error).toBe(end === 'request lost');
 });
 
 it('nobody waits much longer than a minute for an addition; after that it is not made any more', async () => {

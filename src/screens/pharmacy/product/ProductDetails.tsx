@@ -81,7 +81,7 @@ function ProductPage({ known, place }: PageProps) {
         isRx={product.medicineType === 'RX'}
         onPick={logInstruction}
         // A page that doesn't tell of the line would have it added again.
-        save={(consent) => addToCart(product, consent).finally(() => void insist(refetch).catch(() => undefined))}
+        save={(consent) => addToCart(consent).finally(() => void insist(refetch).catch(() => undefined))}
       />
       <AddToCartOutcome />
     </KeyboardAvoidingView>

@@ -1,4 +1,3 @@
-import type { Product } from '../../../graphql/ProductQueries';
 import type { ProductToAdd } from '../../../services/cartLines';
 import { CartStore } from '../../../stores/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
@@ -7,9 +6,9 @@ import { errorText } from '../../../utils/errorText';
 import { addOnce } from '../parts/addOnce';
 
 /** Puts the selected product into the cart and says how it went. */
-export async function addToCart(shown: Product, consentName: ItemConsent): Promise<void> {
+export async function addToCart(consentName: ItemConsent): Promise<void> {
   const selected = ProductReplacementStore.store.selectedProduct as ProductToAdd;
-  const added = await addOnce({ ...selected, consentName }, shown);
+  const added = await addOnce({ ...selected, consentName });
   if (!(added instanceof Error)) return ProductReplacementStore.setShowSuccessAddToCart(true);
   CartStore.setFailedErrorMessage(errorText(added));
   return ProductReplacementStore.setShowFailedAddToCart(true);

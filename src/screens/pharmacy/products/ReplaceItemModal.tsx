@@ -11,7 +11,7 @@ import { CartStore } from '../../../stores/CartStore';
 import { errorText } from '../../../utils/errorText';
 import { addOnce, hasLeftCart, patience } from '../parts/addOnce';
 
-type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd & { isInCart?: unknown } };
+type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd };
 
 /** Puts a product in the place of the cart line that is being replaced. */
 export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
@@ -23,7 +23,7 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
       const { id } = CartStore.store.cartReplaceItem;
       const over = patience();
       // What can't be added leaves the cart as it was.
-      const added = await addOnce(data, data, over);
+      const added = await addOnce(data, over);
       if (added instanceof Error) throw added;
       // The same medicine again has only made its line grow. In doubt both stay.
       if (added._id && added._id !== id) {
