@@ -200,9 +200,10 @@ test.each([
   ['the first failed, and the second has no answer yet', ['FAILED', undefined], 0, undefined, 1],
   ['the first failed, and the second never got an answer', ['FAILED', undefined], 60_000, undefined, 0],
   ['both failed', ['FAILED', 'FAILED'], 0, undefined, 0],
+  ['the only one got no answer for over a minute', [undefined], 75_000, undefined, 1],
 ])('each start of a consultation is judged by its own payment: %s', async (_, statuses, age, is, kept) => {
   jest.mocked(paymentOf).mockImplementation(jest.requireActual<typeof import('../consultations/standing')>('../consultations/standing').paymentOf);
-  const event = { _id: 'several', service: 'scheduled_video', status: 'reserved', transactionId: 't' };
+  const event = { _id: 'several', service: 'scheduled_video', status: 'reserved', transactionId: statuses.some(Boolean) ? 't' : null };
   jest.mocked(readEvent).mockResolvedValue(event as never);
   const latest = statuses.findLastIndex((status) => status);
   jest.mocked(client.query).mockImplementation((async ({ variables }: { variables?: { paymentId?: string } }) => ({

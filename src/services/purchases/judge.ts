@@ -92,7 +92,7 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
   const payment = event ? await paymentOf(event) : null;
   if (payment?.outcome !== 'captured') {
     const own = paymentId ? await readPayment(paymentId) : payment;
-    return { is: own || isYoung(started) ? byPayment(own, started) : 'nothing', payment: own };
+    return { is: byPayment(own, started), payment: own };
   }
   // Whoever was there has nothing more to read.
   if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };
@@ -239,7 +239,11 @@ export const markRead = (id: string, order = ''): Promise<void> =>
     });
   });
 
-/** The backend gives no plan for a voucher to whoever has one: what was begun to be paid for a plan has brought none. */
+/**
+ * The backend gives no plan for a voucher to whoever has one: what was begun to be paid for a plan has brought none. Only
+ * a start that may still be answered can bring another plan.
+ */
 export async function noteClaim(): Promise<void> {
-  for (const { id, kind } of await startedPurchases.own()) if (kind === 'subscribe') await startedPurchases.remove(id);
+  const begun = (await startedPurchases.own()).filter((one) => one.kind === 'subscribe');
+  for (const one of begun) if (!isYoung(one) || (await findHeld(one.plan))) await startedPurchases.remove(one.id);
 }

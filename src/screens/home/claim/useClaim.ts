@@ -11,6 +11,7 @@ import { breaks } from '../../../services/live/breaks';
 import { readPlans, wasLeft } from '../../../services/plans/held';
 import { leadText } from '../../../services/plans/planPrice';
 import { noteClaim } from '../../../services/purchases/judge';
+import { startedPurchases } from '../../../services/purchases/startedPurchases';
 import { formatDate } from '../../../utils/dates';
 import { errorText } from '../../../utils/errorText';
 import { lookFor } from '../../../utils/flow';
@@ -27,10 +28,11 @@ const readBefore = (): Promise<Before> =>
     return undefined;
   });
 
-/** What a claim without an answer has brought: the plan that wasn't there before. */
+/** What a claim without an answer has brought: the plan that wasn't there before, and that nobody has begun to pay for. */
 async function findClaimed(before: Before): Promise<Claimed | undefined> {
   const plan = before && (await readPlans()).find((held) => !wasLeft(held) && !before.some(({ id }) => id === held.id));
-  if (!plan) return undefined;
+  const isPaidFor = plan && (await startedPurchases.own()).some((one) => one.kind === 'subscribe' && one.plan === plan.subscriptionPlan?.id);
+  if (!plan || isPaidFor) return undefined;
   const { name = null, tagline } = plan.subscriptionPlan ?? {};
   const subscription = { name, description: leadText(tagline) };
   return { success: true, message: 'Your health plan is here', subscriptionDetails: { subscription, end_date: formatDate(plan.expiry, 'MMM D, YYYY') } };
