@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { answer, button, openCheckout, paracetamol, payBy, world } from '../pharmaCheckout/steps';
-import { heading, MARIA } from '../steps';
+import { heading, hold, MARIA } from '../steps';
 
 /** Pays for medicines and gives the order's id. */
 async function order(steps: Journey, lines = [paracetamol]): Promise<string> {
@@ -36,6 +36,28 @@ journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to l
   await heading(steps, 'My Cart');
   assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [1]);
   assert.equal((await sandbox.requestsOf('addToCart')).length, 1);
+});
+
+journey('an order that is ordered again while its medicine’s quantity still travels isn’t taken for added', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const orderId = await order(steps);
+  const now = new Date().toISOString();
+  const line = { ...paracetamol, id: 'held', quantity: 1, consent: 'remove-item', branchId: 'vlr-quezon-city', userId: 'client-maria', createdAt: now, updatedAt: now };
+  await sandbox.change({ carts: { [MARIA]: [line] } });
+  await phone('goTo', 'Cart');
+  const arrive = await hold(steps, 'updateItem');
+  await button(steps, 'One more').click();
+  await phone('goTo', 'OrderStatusContent', { orderId, isTransactionHistory: true });
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes('AddToCart') ? route.abort() : route.fallback()));
+  const asked = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('PharmacyValidateSKUs')));
+  await button(steps, 'Order Again').click();
+  await asked;
+  await arrive();
+  await button(steps, 'Try again').waitFor();
+  await page.unrouteAll();
+  await button(steps, 'Try again').click();
+  await heading(steps, 'My Cart');
+  assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [3]);
 });
 
 journey('an old order with a medicine gone names it, and puts the other into the cart', {}, async (steps) => {

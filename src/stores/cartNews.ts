@@ -38,8 +38,7 @@ export function inTurn<Result>(ids: readonly string[], work: () => Promise<Resul
   return turn;
 }
 
-/** Does some work after each thing that travels now, and before what comes next for the same line. */
-export function follow(work: () => Promise<unknown>): void {
-  const { turns } = shared;
-  for (const turn of new Set(turns.values())) void inTurn([...turns.keys()].filter((id) => turns.get(id) === turn), work);
+/** Does some work after each thing that travels now, at once: what comes next for the same line finds it begun, and doesn't wait for it. */
+export function follow(work: () => unknown): void {
+  for (const turn of new Set(shared.turns.values())) void turn.then(work);
 }

@@ -311,6 +311,39 @@ it('an instruction takes no old quantity along, though the cart was read anew be
   expect([held, shown()]).toEqual([{ tea: 4, salt: 2 }, { tea: 4, salt: 2 }]);
 });
 
+it('what is added or checked out waits for no reading of the cart, only for what was sent', async () => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 3);
+  await pass(1000);
+  holdReading();
+  void cart.reload();
+  await pass(0);
+  cart.tick(true);
+  const handed = handOff(cart);
+  void addTea();
+  await pass(0);
+  expect(heard).toEqual([]);
+  await arrive();
+  expect(heard).toEqual(['tea 3', 'add tea']);
+  expect(await handed).toBe(true);
+});
+
+it('what the next visit asks for takes no quantity along that the last one was refused, though its reading gets no answer', async () => {
+  const { cart } = await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 3);
+  await pass(1000);
+  const next = await open();
+  void next.cart.setConsent('tea', 'cancel-order');
+  // The last visit finds out by itself.
+  jest.mocked(client.query).mockImplementationOnce(async (options) => answerQuery(options as never) as never).mockImplementation(() => new Promise(() => {}));
+  fate = 'refused';
+  await arrive();
+  expect(next.shown()).toEqual({ tea: 1, salt: 2 });
+  expect(heard).toEqual(['tea 3', 'tea 1']);
+});
+
 it('what another page has added shows while a change still travels', async () => {
   const { cart, shown } = await open();
   holdChange();

@@ -5,11 +5,11 @@ import { retryAlert } from '../../../components/overlays/retryAlert';
 import { GET_CART_V2 } from '../../../graphql/CartQueries';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
-import { follow, inTurn, newsSince, now, tell } from '../../../stores/cartNews';
+import { follow, inTurn, now, tell } from '../../../stores/cartNews';
 import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import type { ItemConsent } from '../../../utils/enumerations';
-import { CartRemark, countIn, type Group, groupsOf, isWaiting, type Line, withPage } from './lines';
+import { CartRemark, countIn, type Group, groupsOf, isWaiting, type Line, withoutFailed, withPage } from './lines';
 
 const PAGE = 10;
 /** The backend hears of a quantity once the person has rested for so long. */
@@ -59,7 +59,7 @@ export function createCart() {
       const { data } = await client.query({ query: GET_CART_V2, variables: { ...paging, longitude, latitude }, fetchPolicy: 'no-cache' });
       if (mine !== questions) return undefined;
       Object.assign(store, { hasNextPage: data?.getCartV2?.hasNextPage ?? false, error: undefined });
-      return groupsOf(data?.getCartV2?.docs ?? [], store.groups ?? [], (id) => newsSince(asked, id));
+      return groupsOf(data?.getCartV2?.docs ?? [], store.groups ?? [], asked);
     } catch (error) {
       if (mine !== questions) return undefined;
       store.error = error;
@@ -126,7 +126,10 @@ export function createCart() {
       cart.tick(false);
       let reading = Promise.resolve();
       // What still travels may fail, or be a new line.
-      follow(() => reading.then(readAgain));
+      follow(() => {
+        for (const group of store.groups ?? []) group.items = group.items.map(withoutFailed);
+        void reading.then(readAgain);
+      });
       void settle();
       reading = read(1);
       await reading;

@@ -1,6 +1,6 @@
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import type { CartLine, StoreGroup } from '../../../graphql/CartQueries';
-import type { News } from '../../../stores/cartNews';
+import { newsSince } from '../../../stores/cartNews';
 
 /** What the backend notes on a line. */
 export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;
@@ -19,6 +19,8 @@ export type Line = Omit<CartLine, 'quantity'> & {
   isOutOfStock: boolean;
   /** Taken out; it goes once the backend has agreed. */
   isLeaving: boolean;
+  /** The backend's own word, and when it was asked for. */
+  answer: { line: CartLine; asked: number };
 };
 
 export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
@@ -27,7 +29,9 @@ export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
 export const isWaiting = ({ quantity, held, failed }: Line): boolean => quantity !== held || failed !== undefined;
 
 /** What the person has done to a line that was here already outlives the backend's answer, but for a quantity that failed. */
-function lineOf(line: CartLine, { isLeaving = false, ...news }: News, before?: Line): Line {
+function lineOf(answer: Line['answer'], before?: Line): Line {
+  const { line, asked } = answer;
+  const { isLeaving = false, ...news } = newsSince(asked, line._id);
   const held = news.quantity ?? line.quantity ?? 1;
   return {
     ...line,
@@ -38,13 +42,17 @@ function lineOf(line: CartLine, { isLeaving = false, ...news }: News, before?: L
     isTicked: before?.isTicked ?? false,
     isOutOfStock: line.remarks?.[0] === CartRemark.OOS,
     isLeaving,
+    answer,
   };
 }
 
-/** `newsOf`: what the answer doesn't know yet of a line. */
-export function groupsOf(docs: readonly StoreGroup[], known: readonly Group[], newsOf: (id: string) => News): Group[] {
+/** A line without what the backend was told in vain since it answered. What is still to be sent again stays. */
+export const withoutFailed = (line: Line): Line => (line.failed === undefined ? lineOf(line.answer, line) : line);
+
+/** `asked`: when the answer was asked for. What it doesn't know yet of a line is added. */
+export function groupsOf(docs: readonly StoreGroup[], known: readonly Group[], asked: number): Group[] {
   const before = new Map(known.flatMap(({ items }) => items.map((line) => [line._id, line])));
-  return docs.flatMap(({ store, items }) => (store ? [{ store, items: (items ?? []).map((line) => lineOf(line, newsOf(line._id), before.get(line._id))) }] : []));
+  return docs.flatMap(({ store, items }) => (store ? [{ store, items: (items ?? []).map((line) => lineOf({ line, asked }, before.get(line._id))) }] : []));
 }
 
 /** A later page joins what is here: no pharmacy shows twice. */
