@@ -151,16 +151,22 @@ journey('the plan covers a consultation also on a second phone', {}, async (phon
   await other.context.close();
 });
 
-journey('a plan that is bought while the checkout is open covers it, also beside a wallet’s page that still is', {}, async (phone) => {
-  const { page, sandbox } = phone;
-  const { subscriptions } = await sandbox.world<{ subscriptions: object }>();
-  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+/** Ends at the checkout of whoever is on duty, which a wallet is to pay. Gives the plans that the person had before. */
+async function payWithoutPlan(phone: Journey): Promise<object> {
+  const { subscriptions } = await phone.sandbox.world<{ subscriptions: object }>();
+  await phone.sandbox.change({ subscriptions: { [MARIA]: [] } });
   await openSignedIn(phone);
   await phone.phone('goTo', 'OnDemand');
   await choose(phone, /^Consult Now ₱/);
   await choose(phone, /^Video call a doctor/);
   await describe(phone);
   await chooseMethod(phone, /^GCash/);
+  return subscriptions;
+}
+
+journey('a plan that is bought while the checkout is open covers it, also beside a wallet’s page that still is', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const subscriptions = await payWithoutPlan(phone);
   await press(phone, 'Confirm');
   await page.frameLocator('iframe').getByText('₱350.00').waitFor();
   await phone.phone('back');
@@ -191,14 +197,7 @@ journey('a plan that is claimed on Home covers the consultation beside it', {}, 
 
 journey('what a plan covers by now is not paid with an ID', {}, async (phone) => {
   const { page, sandbox } = phone;
-  const { subscriptions } = await sandbox.world<{ subscriptions: object }>();
-  await sandbox.change({ subscriptions: { [MARIA]: [] } });
-  await openSignedIn(phone);
-  await phone.phone('goTo', 'OnDemand');
-  await choose(phone, /^Consult Now ₱/);
-  await choose(phone, /^Video call a doctor/);
-  await describe(phone);
-  await chooseMethod(phone, /^GCash/);
+  const subscriptions = await payWithoutPlan(phone);
   await press(phone, 'Select ID');
   await choose(phone, /PWD/);
   await press(phone, 'Select ID');

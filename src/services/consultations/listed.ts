@@ -2,7 +2,7 @@ import { GET_USER_ACTIVITIES, type ActivityEvent } from '../../graphql/ActivityQ
 import type { GetUserActivitiesQuery } from '../../graphql/ActivityQueries.generated';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { client } from '../client';
-import { failureKind } from '../failure';
+import { orNone } from '../failure';
 import { hasEnded } from './endings';
 import { roomVisits } from './roomVisits';
 import { readEvent } from './standing';
@@ -32,13 +32,8 @@ const asListed = ({ _id, service, status, start, end, requestTo, specialization,
 /** Those whose room is still there for whoever was in it, and that the backend doesn't list: it may call them missed. */
 export async function readVisited(listed: readonly ActivityEvent[]): Promise<ActivityEvent[]> {
   const ids = roomVisits.ids().filter((id) => !listed.some(({ _id }) => _id === id));
-  const read = (id: string) =>
-    readEvent(id).catch((failure) => {
-      // Somebody else may have been there on this phone.
-      if (failureKind(failure) === 'refused') return undefined;
-      throw failure;
-    });
-  const events = await Promise.all(ids.map(read));
+  // Of a refused one somebody else may have been there on this phone.
+  const events = await Promise.all(ids.map((id) => readEvent(id).catch(orNone)));
   return events.flatMap((event) => (event?.conferenceData?.roomUrl && !hasEnded(event.status) ? [asListed(event)] : []));
 }
 

@@ -5,7 +5,7 @@ import { userStore } from '../../stores/userStore';
 import { EventStatus } from '../../utils/enumerations';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
-import { failureKind, Refused, Unanswered } from '../failure';
+import { failureKind, orNone, Refused, Unanswered } from '../failure';
 import { isOld, startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed } from './listed';
@@ -116,10 +116,7 @@ const saysSame = ({ data }: ConsultationEvent, { reason, attachments }: Request)
 
 /** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
 async function findSame(request: Request): Promise<ConsultationEvent | undefined> {
-  const listed = await readListed().catch((failure) => {
-    if (failureKind(failure) === 'refused') return [];
-    throw failure;
-  });
+  const listed = (await readListed().catch(orNone)) ?? [];
   for (const one of listed) {
     const { _id } = one;
     const event = one.service === request.serviceType || (await isBegun(one)) ? await readEvent(_id) : undefined;

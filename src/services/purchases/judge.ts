@@ -91,7 +91,7 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event) : null;
   if (payment?.outcome !== 'captured') {
-    const own = paymentId ? await readPayment(paymentId) : payment;
+    const own = paymentId && paymentId !== payment?.paymentId ? await readPayment(paymentId) : payment;
     return { is: byPayment(own, started), payment: own };
   }
   // Whoever was there has nothing more to read.

@@ -2,7 +2,7 @@ import { createChatClient } from '../../platform/chat';
 import type { ChatConnection } from '../../platform/chat/chat';
 import { push } from '../../platform/push';
 import { secureStorage } from '../../platform/secureStorage';
-import { failureKind } from '../failure';
+import { orNone } from '../failure';
 
 /** By which login the chat service sends a user's messages to this phone, and lets it keep them. */
 type Login = { userId: string; accessToken: string };
@@ -35,9 +35,7 @@ let running: Promise<void> | undefined;
 async function endAll(leaving?: Login): Promise<void> {
   for (let owed = await read<Login[]>(OWED); owed?.length; owed = await read<Login[]>(OWED)) {
     // A login that the service refuses has no pushes to end.
-    await end(owed[0], owed[0].accessToken !== leaving?.accessToken).catch((failure) => {
-      if (failureKind(failure) !== 'refused') throw failure;
-    });
+    await end(owed[0], owed[0].accessToken !== leaving?.accessToken).catch(orNone);
     const [, ...rest] = (await read<Login[]>(OWED)) ?? [];
     await (rest.length > 0 ? secureStorage.set(OWED, JSON.stringify(rest)) : secureStorage.remove(OWED));
   }

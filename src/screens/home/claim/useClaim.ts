@@ -6,7 +6,7 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { client } from '../../../services/client';
-import { actChecked, failureKind, Unanswered } from '../../../services/failure';
+import { actChecked, failureKind, orNone, Unanswered } from '../../../services/failure';
 import { breaks } from '../../../services/live/breaks';
 import { readPlans, wasLeft } from '../../../services/plans/held';
 import { leadText } from '../../../services/plans/planPrice';
@@ -22,11 +22,7 @@ import type { Claimed } from './VoucherDetails';
 /** The plans before a claim; undefined where the backend refuses to tell them. */
 type Before = readonly HeldPlan[] | undefined;
 
-const readBefore = (): Promise<Before> =>
-  readPlans().catch((failure) => {
-    if (failureKind(failure) !== 'refused') throw failure;
-    return undefined;
-  });
+const readBefore = (): Promise<Before> => readPlans().catch(orNone);
 
 /** What a claim without an answer has brought: the plan that wasn't there before, and that nobody has begun to pay for. */
 async function findClaimed(before: Before): Promise<Claimed | undefined> {

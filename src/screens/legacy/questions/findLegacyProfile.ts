@@ -1,5 +1,5 @@
 import { post } from '../../../services/auth/request';
-import { failureKind, Refused } from '../../../services/failure';
+import { orNone, Refused } from '../../../services/failure';
 import { LegacyMigrationStore } from '../../../stores/LegacyMigrationStore';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { storedDay } from '../../../utils/dates';
@@ -15,14 +15,7 @@ type Reply = {
 };
 
 /** The account that is here. Only the backend's word means that there is none to read: its address must not give way to an old one for want of an answer. */
-async function readOwn() {
-  try {
-    return await readAccount();
-  } catch (failure) {
-    if (failureKind(failure) !== 'refused') throw failure;
-    return undefined;
-  }
-}
+const readOwn = () => readAccount().catch(orNone);
 
 /** What the earlier app knows of the person is the start of the new profile. Raises `Refused` when the answers fit nobody. */
 export async function findLegacyProfile(lastName: string, birthDate: string): Promise<void> {
