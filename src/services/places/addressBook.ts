@@ -4,6 +4,7 @@ import {
 } from '../../graphql/AddressQueries';
 import type { DeliveryAddressesAddressInput } from '../../graphql/AddressQueries.generated';
 import type { Position } from '../../platform/location/position';
+import { insist } from '../../utils/flow';
 import type { Only } from '../../utils/only';
 import { client } from '../client';
 import { actChecked, actOnce, failureKind, lookAnew, orNotKnown, Refused, within } from '../failure';
@@ -37,15 +38,17 @@ export async function isServiceable({ latitude, longitude, fullAddress }: Place)
   return data?.pharmacyIsLocationServiceable ?? null;
 }
 
-/** A dead line shows before anything is sent. */
-const PATIENCE = 30_000;
-
-async function readBook(): Promise<DeliveryAddressEntry[]> {
+async function askForBook(): Promise<DeliveryAddressEntry[]> {
   // The same question from before may hang: nobody waits for its answer.
   const context = { queryDeduplication: false };
-  const { data } = await within(PATIENCE, client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only', context }));
+  const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only', context });
   return data?.getDeliveryAddresses?.address ?? [];
 }
+
+/** Whoever saves something is held until it is over: a dead line ends that sooner. */
+const PATIENCE = 30_000;
+
+const readBook = () => within(PATIENCE, askForBook());
 
 function noteBook(change: (entries: DeliveryAddressEntry[]) => DeliveryAddressEntry[]): void {
   changeKnown(GET_DELIVERY_ADDRESSES, ({ getDeliveryAddresses: book }) => book && { getDeliveryAddresses: { ...book, address: change(book.address ?? []) } });
@@ -116,7 +119,7 @@ export async function addAddress<Address extends AddressToSave>(address: Only<Ad
  * whole: the rest is sent as it is there now, since another phone may have changed it.
  */
 export async function changeAddress<Changes extends Partial<AddressToSave>>(id: string, changes: Only<AddressToSave, Changes>): Promise<AddressToSave> {
-  const now = (await readBook()).find(({ _id }) => _id === id);
+  const now = (await within(PATIENCE, insist(askForBook))).find(({ _id }) => _id === id);
   if (!now) throw lookAnew(new Refused('This address is not in your list any more.'));
   const { type, name, driverNotes, details, geolocation, fullAddress } = now;
   const kept = { type: type ?? '', name: name ?? '', driverNotes, ...(details && { details }), fullAddress: fullAddress ?? '' };
