@@ -48,6 +48,14 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
     await press(steps, wayOut);
     await isBack();
   }
+  // Another consultation, which ends above this one.
+  await addPaid(steps, 'other', ON_DUTY);
+  await tap(steps, 'consult-ondemand/other');
+  await heading(steps, 'Transaction Success');
+  await sandbox.change({ consultations: { other: { status: 'doctor_no_show' } } });
+  await heading(steps, 'Doctor no show');
+  await press(steps, 'Back to home page');
+  await isBack();
 });
 
 journey('whoever is in a call comes into the room of a booking only by leaving the first', {}, async (steps) => {
@@ -173,6 +181,14 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await heading(steps, /^Waiting for/);
   await miss('late');
   await heading(steps, 'You missed your consultation');
+
+  // And so has whom the room has never opened for.
+  await page.route('**/rooms/**', () => undefined);
+  await openPaid(steps, 'shut', SPECIALIST);
+  await accept();
+  await heading(steps, 'Video call');
+  await miss('shut');
+  await heading(steps, 'Your consultation counts as missed');
 });
 
 journey('a call that goes on elsewhere is found again on a phone that was never in it, though it counts as missed', {}, async (phone) => {
