@@ -62,7 +62,7 @@ export function TransactionSuccess() {
   const transactionId = event?.transactionId;
   const paid = usePaidAmount(transactionId);
   const proceed = useProceed(event, stage);
-  useRead(event?._id);
+  useRead(event);
 
   useConsultationDoctorNoShow(eventId);
   // A chat with whoever is on duty ends while this page lies below it.
