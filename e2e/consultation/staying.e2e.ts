@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { drawn, heading, openSignedIn, press, push } from '../steps';
+import { drawn, heading, loseAnswers, openSignedIn, press, push } from '../steps';
 import { addPaid, inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
 /** A push arrives and is tapped. */
@@ -49,7 +49,7 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
     await isBack();
   }
   // Another consultation, which ends above this one.
-  await addPaid(steps, 'other', ON_DUTY);
+  await addPaid(steps, 'other', ON_DUTY, { status: 'started' });
   await tap(steps, 'consult-ondemand/other');
   await heading(steps, 'Transaction Success');
   await sandbox.change({ consultations: { other: { status: 'doctor_no_show' } } });
@@ -121,7 +121,7 @@ journey('whoever reads something else while a doctor is awaited comes into the r
   await talk.waitFor();
 });
 
-journey('whoever has been in the room hasn’t missed it, whatever the backend says', {}, async (steps) => {
+journey('whoever has been in the room hasn’t missed it, whatever the backend says', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   async function miss(id: string) {
     const told = page.waitForResponse(async (answer) => answer.url().endsWith('/graphql') && (await answer.text()).includes('patient_no_show'));
@@ -156,6 +156,8 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await openSignedIn(steps);
   await page.getByText('Your consultation is waiting for you').waitFor();
   await press(steps, 'Later');
+  // A list that couldn’t be read is asked for again.
+  await loseAnswers(steps, 'getConsultationEventById', 2);
   await page.getByRole('navigation').getByText('Activities').click();
   await page.getByRole('button', { name: 'Enter waiting room' }).nth(1).click();
   await heading(steps, 'You have left the room');
