@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor } from '../booking/steps';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, drawn, heading, hold, MARIA, openSignedIn, press, typeCode } from '../steps';
+import { charges, heading, hold, MARIA, openSignedIn, press, typeCode } from '../steps';
 
 /** What the doctor reads, beside what was paid. */
 const certificates = async (phone: Journey) => (await consultations(phone)).map(({ data, paid }) => [data.medCert, paid?.amount]);
@@ -239,23 +239,37 @@ journey('who has paid never reads of ₱0.00 while the bill is still being writt
   await page.getByText('Payment Details').first().waitFor({ state: 'detached' });
 });
 
-journey('the certificate that is paid for is the doctor’s, however late an earlier note arrives', {}, async (phone) => {
+journey('a certificate that one phone asks for late is read, and then paid for, on the other', {}, async (phone) => {
+  const { page, sandbox } = phone;
   await openSignedIn(phone);
-  const letGo = await hold(phone, 'updateConsultationEventData');
-  await consultNow(phone);
-  await press(phone, 'Got it');
-  await phone.phone('back');
-  await phone.page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await sandbox.change({ doctors: { [DOCTOR]: { isOnDemand: true } } });
+  await openDoctor(phone);
+  await askForNow(phone);
+  await page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await page.getByLabel('Reason for consultation').fill('Fever');
+  const note = await hold(phone, 'updateConsultationEventData');
   await press(phone, 'Continue');
+  while ((await consultations(phone)).length === 0) await page.waitForTimeout(50);
+  // What is being sent is neither left nor changed.
+  await phone.phone('back');
+
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await other.page.getByRole('navigation').getByText('Activities').click();
+  await press(other, 'Pending for payment');
+  await press(other, 'Got it');
+  await chooseMethod(other, /^GCash/);
+  await other.page.getByText('₱720.00').last().waitFor();
+  await note();
   await heading(phone, 'Checkout');
-  await press(phone, 'Got it');
-  await chooseMethod(phone, /^GCash/);
-  await press(phone, 'Pay & Confirm');
-  await drawn(phone);
-  await letGo();
-  await answer(phone, 'Pay');
-  await heading(phone, 'Transaction Success');
+  await press(other, 'Pay & Confirm');
+  await other.page.getByText('It is ₱890.00 now, not ₱720.00.').waitFor();
+  await press(other, 'OK');
+  await press(other, 'Pay & Confirm');
+  await answer(other, 'Pay');
+  await heading(other, 'Transaction Success');
   assert.deepEqual(await certificates(phone), [[true, 890]]);
+  await other.context.close();
 });
 
 journey('another phone that wants no certificate doesn’t take it from what is being paid for', {}, async (phone) => {
@@ -275,6 +289,9 @@ journey('another phone that wants no certificate doesn’t take it from what is 
   await press(other, 'Pay & Confirm');
   await other.page.frameLocator('iframe').getByText('₱890.00').waitFor();
 
+  await press(phone, 'Pay & Confirm');
+  await phone.page.getByText('The price has changed').waitFor();
+  await press(phone, 'OK');
   await press(phone, 'Pay & Confirm');
   await phone.page.getByText('Your earlier payment is still open').waitFor();
   await answer(other, 'Pay');

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, openSignedIn, press } from '../steps';
+import { heading, hold, openSignedIn, press } from '../steps';
 import { askForDoctor, consult } from './steps';
 
 type Event = { _id: string; service: string; status: string };
@@ -9,7 +9,7 @@ type Event = { _id: string; service: string; status: string };
 const consultations = async ({ sandbox }: Journey) => Object.values((await sandbox.world<{ consultations: Record<string, Event> }>()).consultations);
 
 journey('a plan’s holder sees a doctor, from Home to the thanks for a rating', {}, async (steps) => {
-  const { page } = steps;
+  const { page, phone } = steps;
   await openSignedIn(steps);
   await page.getByRole('button', { name: /^Talk to a doctor now/ }).click();
   await press(steps, 'Got it');
@@ -19,7 +19,11 @@ journey('a plan’s holder sees a doctor, from Home to the thanks for a rating',
   await consult(steps);
   await press(steps, 'Write Feedback');
   await page.getByRole('radio', { name: 'Good' }).click();
+  const answerRating = await hold(steps, 'AddDoctorRating');
   await press(steps, 'Submit');
+  await page.getByRole('progressbar', { name: 'Saving' }).waitFor();
+  await phone('back');
+  await answerRating();
   await heading(steps, 'Thank you for your feedback');
   assert.deepEqual((await consultations(steps)).map(({ status }) => status), ['completed']);
 });

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
+import { secondPhone } from '../phone';
 import { drawn, heading, openSignedIn, press, push } from '../steps';
 import { addPaid, inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
@@ -172,4 +173,24 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await heading(steps, /^Waiting for/);
   await miss('late');
   await heading(steps, 'You missed your consultation');
+});
+
+journey('a call that goes on elsewhere is found again on a phone that was never in it, though it counts as missed', {}, async (phone) => {
+  const { sandbox } = phone;
+  await openSignedIn(phone);
+  await openPaid(phone, 'video', SPECIALIST);
+  await sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall(phone);
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await other.phone('goTo', 'TransactionSuccess', { eventId: 'video' });
+  await heading(other, 'Transaction Success');
+  await sandbox.change({ consultations: { video: { status: 'patient_no_show' } } });
+  await heading(other, 'Your consultation counts as missed');
+  await press(other, 'Go back to consultation rooms');
+  await heading(other, 'You have left the room');
+  await other.page.keyboard.press('Escape');
+  await press(other, 'Go back to consultation rooms');
+  await inCall(other);
+  await other.context.close();
 });

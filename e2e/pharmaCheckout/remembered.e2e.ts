@@ -94,6 +94,26 @@ journey('a wallet’s page that was left for Home, and is paid only then, still 
   assert.deepEqual(await charges(steps), [99.5]);
 });
 
+journey('a wallet’s page ran out while the phone had ended the app: whoever orders again is asked, and the late money is the only one', {}, async (steps) => {
+  const { page, sandbox } = steps;
+  await openWallet(steps);
+  await showWallet(steps);
+  await page.goto('about:blank');
+  const { payments } = await sandbox.world<{ payments: Record<string, { startedAt: number }> }>();
+  const [[id, { startedAt }]] = Object.entries(payments);
+  await sandbox.change({ payments: { [id]: { startedAt: startedAt - 20 * 60_000 } } });
+  await steps.open();
+  await comeBack(steps);
+  await checkOut(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('Your earlier payment may still go through').waitFor();
+  await press(steps, 'Wait');
+  await payInWallet(steps);
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
   const { page, phone } = steps;
   await openWallet(steps);

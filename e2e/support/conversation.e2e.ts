@@ -109,6 +109,8 @@ journey('another subject is another ticket, also after a lost answer', {}, async
     { name: 'getTickets', drop: true },
   ]);
   await submit('My syrup is late');
+  // Whoever left now would find no conversation, and begin a second one.
+  await page.getByRole('progressbar', { name: 'Saving' }).waitFor();
   await page.getByRole('alertdialog').waitFor();
   await sandbox.clearRules();
   await page.getByRole('alertdialog').getByRole('button').click();

@@ -54,6 +54,15 @@ export async function request(patience: number, address: RequestInfo | URL, opti
   return reply;
 }
 
+/** Raises `Unanswered` for what takes longer: some services' own clients would wait for ever. */
+export async function within<Result>(ms: number, work: Promise<Result>): Promise<Result> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const tooLate = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Unanswered()), ms);
+  });
+  return Promise.race([work, tooLate]).finally(() => clearTimeout(timer));
+}
+
 type Verdict = { success?: boolean; message?: string };
 
 /** Gives back a reply that says yes. A no is raised as `Refused`, and what says neither as `Unanswered`. */

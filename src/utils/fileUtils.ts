@@ -41,7 +41,7 @@ export const readablePhoto = (uri: string) => smallerPhoto(uri, { longest: 2000,
 export async function lighter(file: LocalFile): Promise<LocalFile> {
   if (!file.type.startsWith('image/') || ((await files.size(file.uri)) ?? 0) < HEAVY) return file;
   const uri = await readablePhoto(file.uri).catch(() => undefined);
-  return uri ? asUpload({ uri, mimeType: 'image/jpeg' }) : file;
+  return uri ? { uri, name: file.name.replace(/(\.\w+)?$/, '.jpg'), type: 'image/jpeg' } : file;
 }
 
 /** What the phone knows about a local file; a file that isn't there has no size. */

@@ -5,7 +5,8 @@ import {
 } from '@sendbird/chat/groupChannel';
 import type { BaseMessage, MessageRequestHandler, UserMessage } from '@sendbird/chat/message';
 
-import { NotSent } from '../../services/failure';
+import { NotSent, within } from '../../services/failure';
+import { patienceFor } from '../../utils/fetchWithin';
 import { appState } from '../appState';
 import { connection } from '../connection';
 import { device } from '../device';
@@ -150,7 +151,7 @@ async function connect({ userId, accessToken, cached, events }: ConnectOptions):
       await chat.updateCurrentUserInfo({ nickname, profileUrl: chat.currentUser?.plainProfileUrl });
     },
 
-    getChannel: async (url) => toChannel(await channelAt(url)),
+    getChannel: async (url) => toChannel(await within(patienceFor(), channelAt(url))),
     getTotalUnreadMessageCount: () => chat.groupChannel.getTotalUnreadMessageCount({ channelCustomTypesFilter: [DESK] }),
     async openCollection(url, { limit, onCacheResult, onApiResult }, handler) {
       const collection = (await channelAt(url)).createMessageCollection({ prevResultLimit: limit, filter: new MessageFilter() });

@@ -2,6 +2,8 @@ import type { DeviceOsPlatform } from '@sendbird/chat';
 import type { SendbirdGroupChat } from '@sendbird/chat/groupChannel';
 import SendbirdDesk, { Ticket } from 'sendbird-desk';
 
+import { within } from '../../services/failure';
+import { patienceFor } from '../../utils/fetchWithin';
 import type { ChatConnection, DeskTicket } from './chat';
 import { toChannel } from './serviceRecords';
 
@@ -16,7 +18,10 @@ let lastSignIn: Promise<unknown> = Promise.resolve();
 type Told<Result> = (result: Result | null, error: Error | null) => void;
 
 const asked = <Result>(ask: (tell: Told<Result>) => void) =>
-  new Promise<Result>((resolve, reject) => ask((result, error) => (result === null || error ? reject(error ?? new Error('No answer')) : resolve(result))));
+  within(
+    patienceFor(),
+    new Promise<Result>((resolve, reject) => ask((result, error) => (result === null || error ? reject(error ?? new Error('No answer')) : resolve(result)))),
+  );
 
 function toTicket(ticket: Ticket): DeskTicket {
   const { id, title, status, agent, channelUrl, channel, customFields, updatedAt } = ticket;

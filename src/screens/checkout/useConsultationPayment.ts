@@ -10,7 +10,7 @@ import type { CheckoutParams } from '../../services/consultations/checkoutParams
 import { Reservation } from '../../services/consultations/reservation';
 import { findConsultationPayment, isOver, standingOf } from '../../services/consultations/standing';
 import { waitingConsultations } from '../../services/consultations/waiting';
-import { failureKind, NotSent } from '../../services/failure';
+import { failureKind } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
 import type { FoundPayment } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
@@ -21,7 +21,6 @@ import { insist } from '../../utils/flow';
 import { toAmount } from '../../utils/money';
 import { useAction } from '../../components/useAction';
 import { useAfterPayment } from './useAfterPayment';
-import { useMedicalCertificate } from './useMedicalCertificate';
 import type { useOrderSummary } from './useOrderSummary';
 
 type Price = Pick<ReturnType<typeof useOrderSummary>, 'total' | 'askAgain'> & {
@@ -40,7 +39,6 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     waitingConsultations.know(eventId);
     goOn();
   }
-  const noteCertificate = useMedicalCertificate(consultation);
   /** The entries of what this checkout has begun. */
   const begun = useRef<string[]>([]);
   const find = () => findConsultationPayment(eventId, begun.current);
@@ -57,10 +55,6 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     service: 'consult',
     eventId,
     async start(method) {
-      await noteCertificate().catch((failure) => {
-        // Of the payment itself nothing has left the phone.
-        throw new NotSent(errorText(failure));
-      });
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
       const id = await startedPurchases.add({ kind: 'consultation', eventId, method, amount: total });
       begun.current.push(id);

@@ -6,6 +6,7 @@ import type { UserDocument } from '../../graphql/SelectIdQuery';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { planUsages } from '../../services/consultations/planUsages';
+import { readEvent } from '../../services/consultations/standing';
 import { client } from '../../services/client';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { toAmount } from '../../utils/money';
@@ -19,8 +20,12 @@ type Discounts = {
   takeOff: () => void;
 };
 
-/** What the consultation costs, in the backend's words: asked again with every discount that comes or goes. */
-export function useOrderSummary({ eventId, medicalCertificate, event, ...opened }: Order, { voucher, card, takeOff }: Discounts) {
+/**
+ * What the consultation costs, in the backend's words: asked again with every discount that comes or goes. The certificate
+ * is the one that the doctor reads: another phone may have asked for it, or for none, since this checkout opened.
+ */
+export function useOrderSummary({ eventId, event, ...opened }: Order, { voucher, card, takeOff }: Discounts) {
+  const medicalCertificate = event?.data?.medCert ?? opened.medicalCertificate;
   const [usageId, setUsageId] = useState(opened.usageId);
   // The plan's credit goes with the first question only: a discount takes its place, unless the credit covers all.
   const [isFirst, setIsFirst] = useState(true);
@@ -42,13 +47,15 @@ export function useOrderSummary({ eventId, medicalCertificate, event, ...opened 
   });
 
   async function askAgain() {
+    const latest = await readEvent(eventId);
+    const now = { medicalCertificate: latest?.data?.medCert ?? medicalCertificate };
     // A plan that was bought since the checkout opened covers it as well.
-    const found = usageId == null && event ? await planUsages.of(event) : undefined;
-    if (found == null) return refetch();
-    const variables = { eventId, medicalCertificate, usageId: found };
+    const found = usageId == null && latest ? await planUsages.of(latest) : undefined;
+    if (found == null) return refetch(now);
+    const variables = { eventId, ...now, usageId: found };
     const answered = await client.query({ query: CONSULTATION_ORDER_SUMMARY, variables, fetchPolicy: 'network-only' });
     const covers = toAmount(answered.data?.consultationOrderSummary?.totalPayment as string) === 0;
-    if (!covers && !isFirst) return refetch();
+    if (!covers && !isFirst) return refetch(now);
     setUsageId(found);
     setIsCovered(covers);
     if (covers) takeOff();

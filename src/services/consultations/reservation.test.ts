@@ -37,17 +37,18 @@ function answer({ variables = {} }: { variables?: Record<string, string> }) {
   };
 }
 
-function change({ mutation, variables }: { mutation: DocumentNode; variables: typeof request & { eventId: string } }) {
+function change({ mutation, variables }: { mutation: DocumentNode; variables: typeof request & { eventId: string; medCert: boolean } }) {
   const name = (mutation.definitions[0] as { name: { value: string } }).name.value;
   sent.push(name);
   if (name === RESERVE) return { reserveConsultationEvent: reserveAt(variables) };
   const event = events.find(({ _id }) => _id === variables.eventId);
+  if (event && name === NOTE) return void Object.assign(event, { data: { ...(event.data as object), medCert: variables.medCert } });
   if (event?.status === 'expired') throw new Refused('It has expired.');
   if (event) event.status = 'patient_cancelled';
   return {};
 }
 
-const [RESERVE, CANCEL] = ['ReserveConsultationEvent', 'CancelConsultationReservation'];
+const [RESERVE, CANCEL, NOTE] = ['ReserveConsultationEvent', 'CancelConsultationReservation', 'updateConsultationEventData'];
 
 beforeEach(async () => {
   await startedPurchases.change(() => []);
@@ -85,7 +86,7 @@ test.each([
   expect(sent).toEqual([RESERVE, ...steps]);
 });
 
-const corrected = { ...request, attachments: [{ name: 'result.pdf' }] };
+const corrected = { ...request, attachments: [{ uri: 'result.pdf', name: 'result.pdf', type: 'application/pdf' }] };
 const sentBefore = { data: { reason: request.reason, attachments: [{ filename: 'result.pdf' }] } };
 
 test.each([
@@ -119,6 +120,18 @@ test.each([
   restart();
   expect((await Reservation.reserve(again as typeof request)).eventId).toBe(eventId);
   expect(sent).not.toContain(CANCEL);
+});
+
+test.each([
+  ['another choice is noted', {}, false, [NOTE]],
+  ['the same is not', {}, true, []],
+  ['what may be paid any moment keeps its own', { payment: 'PENDING' }, false, []],
+])('a certificate, asked for once and then again: %s', async (_, now, again, steps) => {
+  await Reservation.reserve(request, true);
+  Object.assign(events[0], now);
+  restart();
+  await Reservation.reserve(request, again);
+  expect(sent).toEqual([RESERVE, NOTE, ...steps]);
 });
 
 test('whoever asks again before the answer has one consultation', async () => {

@@ -1,12 +1,14 @@
-import { CANCEL_CONSULTATION_RESERVATION, RESERVE_CONSULTATION_EVENT } from '../../graphql/ConsultationEventMutations';
+import { CANCEL_CONSULTATION_RESERVATION, RESERVE_CONSULTATION_EVENT, UPDATE_CONSULTATION_MED_CERT } from '../../graphql/ConsultationEventMutations';
 import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { userStore } from '../../stores/userStore';
 import { EventStatus } from '../../utils/enumerations';
+import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
-import { failureKind, orNone, Refused, Unanswered } from '../failure';
+import { actChecked, failureKind, orNone, Refused, Unanswered } from '../failure';
 import { isOld, startedPurchases } from '../purchases/startedPurchases';
+import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed } from './listed';
 import { kindOf } from './services';
@@ -39,7 +41,13 @@ type Reserved = {
   begun?: { event: ConsultationEvent; isPaid: boolean; /** That isn't what the person has just written. */ isOther: boolean };
 };
 
-type Attempt = { answer?: Promise<Reserved>; /** It took too long: another one has its place. */ isGivenUp: boolean };
+type Attempt = {
+  answer?: Promise<Reserved>;
+  /** Whether a medical certificate is asked for. */
+  medCert: boolean;
+  /** It took too long: another one has its place. */
+  isGivenUp: boolean;
+};
 
 let latest: Attempt | undefined;
 
@@ -127,9 +135,36 @@ async function findSame(request: Request): Promise<ConsultationEvent | undefined
   return undefined;
 }
 
-async function goOnWith(event: ConsultationEvent, isOther: boolean): Promise<Reserved> {
+/** The consultation is reserved, but may not hold the certificate that was asked for. */
+export class NotNoted extends Error {}
+
+/** Every checkout takes its price from what the consultation holds, on whichever phone it is opened. */
+async function noteCertificate(eventId: string, { medCert, isGivenUp }: Attempt): Promise<void> {
+  if (isGivenUp) return;
+  const note = () => client.mutate({ mutation: UPDATE_CONSULTATION_MED_CERT, variables: { eventId, medCert } });
+  const isNoted = async () => {
+    const event = await readEvent(eventId);
+    return event && filledIn(event).medicalCertificate === medCert ? event : undefined;
+  };
+  await actChecked<unknown>(note, isNoted).catch((failure) => {
+    throw new NotNoted('', { cause: failure });
+  });
+}
+
+async function goOnWith(event: ConsultationEvent, attempt: Attempt, isOther = false): Promise<Reserved> {
   const money = await moneyOf(event);
-  return { eventId: event._id, ...(money !== 'none' && { begun: { event, isPaid: money === 'captured', isOther } }) };
+  const eventId = event._id;
+  if (money !== 'none') return { eventId, begun: { event, isPaid: money === 'captured', isOther } };
+  if (filledIn(event).medicalCertificate !== attempt.medCert) await noteCertificate(eventId, attempt);
+  return { eventId };
+}
+
+async function make(request: Request): Promise<string> {
+  const attachments = await Promise.all([request.attachments ?? []].flat().map((file) => file && lighter(file)));
+  const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: { ...request, attachments } });
+  const eventId = data?.reserveConsultationEvent?._id;
+  if (!eventId) throw new Unanswered();
+  return eventId;
 }
 
 async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
@@ -139,7 +174,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   const subject = subjectOf(request);
   const { held } = store;
   const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
-  if (own && !hasEnded(own.status)) return goOnWith(own, false);
+  if (own && !hasEnded(own.status)) return goOnWith(own, attempt);
   if (held) {
     await drop(held.eventId);
     forget(held.eventId);
@@ -148,19 +183,16 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   if (earlier) {
     const isOther = !saysSame(earlier, request);
     if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
-    return goOnWith(earlier, isOther);
+    return goOnWith(earlier, attempt, isOther);
   }
   if (store.inDoubt) await cleanUp();
-  try {
-    const { data } = await client.mutate({ mutation: RESERVE_CONSULTATION_EVENT, variables: request });
-    const eventId = data?.reserveConsultationEvent?._id;
-    if (!eventId) throw new Unanswered();
-    if (!attempt.isGivenUp) Object.assign(store, { held: { eventId, subject }, ownTime });
-    return { eventId };
-  } catch (failure) {
+  const eventId = await make(request).catch((failure) => {
     if (failureKind(failure) === 'unanswered') Object.assign(store, { inDoubt: true, ownTime });
     throw failure;
-  }
+  });
+  if (!attempt.isGivenUp) Object.assign(store, { held: { eventId, subject }, ownTime });
+  if (attempt.medCert) await noteCertificate(eventId, attempt);
+  return { eventId };
 }
 
 const whyKept = {
@@ -179,9 +211,9 @@ export const Reservation = {
    * Gives the consultation to pay for: what was begun already for the same, or another one. Whoever left the form before
    * the answer and asks again would otherwise have two.
    */
-  reserve(request: Request): Promise<Reserved> {
+  reserve(request: Request, medCert = false): Promise<Reserved> {
     const before = latest;
-    const attempt: Attempt = { isGivenUp: false };
+    const attempt: Attempt = { medCert, isGivenUp: false };
     latest = attempt;
     attempt.answer = (async () => {
       const hasEnded = before?.answer?.then(() => true, () => true) ?? true;

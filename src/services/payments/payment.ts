@@ -235,8 +235,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     for (const { paymentId, outcome } of all) if (paymentId) known.set(paymentId, outcome);
     const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
     const unanswered = doubt && !isNews && performance.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, unanswered: 'still' as const } : undefined;
-    // Of one whose time is over only this checkout knows that somebody may just have paid it.
-    return by('captured') ?? by('open') ?? unanswered ?? all.find(({ paymentId, outcome }) => outcome === 'expired' && shown.has(paymentId ?? ''));
+    // Also one whose time is over: somebody may just have paid it, here before a restart or on another phone.
+    return by('captured') ?? by('open') ?? unanswered ?? by('expired');
   }
 
   /** Whether the order costs something else by now. Whoever reads that may pay with another press. */

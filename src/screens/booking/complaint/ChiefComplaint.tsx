@@ -27,7 +27,7 @@ import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { filledIn } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
-import { Reservation } from '../../../services/consultations/reservation';
+import { NotNoted, Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
@@ -77,11 +77,11 @@ export function ChiefComplaint() {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
       const userId = await whoever();
-      const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }));
+      const medicalCertificate = wantsMedCert && certificate !== undefined;
+      const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }), medicalCertificate);
       setReserved(eventId);
       const { doctorId, specializations, usageId, roomCode = '' } = params;
       if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
-      const medicalCertificate = wantsMedCert && certificate !== undefined;
       const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
       const goOn = () => navigation.navigate('Checkout', { eventId, service: begun && begun.event.service !== service.type ? { type: begun.event.service } : service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
       const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
@@ -94,7 +94,11 @@ export function ChiefComplaint() {
           buttons: [{ text: 'Not now', style: 'cancel' }, { text: 'Go on to it', onPress: goOn }],
         });
     },
-    { spinner: false, onFailure: (error) => showAlert({ title: 'Error Consultation details', message: errorText(error) }) },
+    {
+      spinner: false,
+      saves: true,
+      onFailure: (error) => showAlert({ title: error instanceof NotNoted ? 'Failed to update medical certificate' : 'Error Consultation details', message: errorText(error) }),
+    },
   );
 
   const isBusy = proceed.busy !== false;

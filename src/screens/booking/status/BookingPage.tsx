@@ -5,6 +5,7 @@ import type { Action } from '../../../components/buttons/ActionButtons';
 import { Bill } from '../../../components/consultations/Bill';
 import { CancelBookingBottomModal } from '../../../components/consultations/CancelBookingBottomModal';
 import { CancelReason } from '../../../components/consultations/CancelReason';
+import { useMissed } from '../../../components/consultations/useMissed';
 import { useOpenConsultation } from '../../../components/consultations/useOpenConsultation';
 import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
@@ -35,6 +36,9 @@ export function BookingPage({ event, refresh }: Props) {
   const findAnother = useFindAnotherDoctor(event);
   const room = useOpenConsultation({ _id, service, status, startDate: start, roomUrl: conferenceData?.roomUrl ?? null });
 
+  const { ways: waysBack, ...missed } = useMissed(event);
+  const isMissed = status === EventStatus.PATIENT_NO_SHOW;
+
   const { event: logged, ...view } = statusView(status, usePaidAmount(transactionId));
   const [name, definition] = logged ?? [];
   useEffect(() => {
@@ -49,7 +53,7 @@ export function BookingPage({ event, refresh }: Props) {
   const isOver = isClosed(event);
   const closing = isOver ? closingReason(event, picked) : undefined;
   const ways: Action[] = isOver
-    ? [{ label: 'Find another doctor', onPress: findAnother }, { label: 'Go back to home page', plain: true, onPress: goHome }]
+    ? [{ label: 'Find another doctor', onPress: findAnother }, ...(isMissed ? waysBack : []), { label: 'Go back to home page', plain: true, onPress: goHome }]
     : [
         ...(room.leadsIntoRoom ? [{ label: 'Enter waiting room', onPress: room.run, loading: room.busy }] : []),
         ...(isCancellable(event) ? [{ label: 'Cancel Schedule', plain: true, color: Colors.red, onPress: cancel }] : []),
@@ -57,7 +61,7 @@ export function BookingPage({ event, refresh }: Props) {
       ];
   return (
     <>
-      <ResultPage {...view} pictureSize={120} left={<CloseCross atStart onPress={goHome} />} right={<ConciergeButton size="7" />} buttons={ways} refresh={refresh}>
+      <ResultPage {...view} {...(isMissed && missed)} pictureSize={120} left={<CloseCross atStart onPress={goHome} />} right={<ConciergeButton size="7" />} buttons={ways} refresh={refresh}>
         <BookingCard {...event} />
         {closing && <CancelReason {...closing} />}
         <DetailRows

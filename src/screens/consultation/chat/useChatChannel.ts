@@ -2,19 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { createChatClient } from '../../../platform/chat';
 import type { ChatChannel } from '../../../platform/chat/chat';
-import { Unanswered } from '../../../services/failure';
-import { wait } from '../../../utils/wait';
+import { within } from '../../../services/failure';
 import type { ChatRoom } from '../../../services/consultations/room';
 
 /** Nobody looks at a blank room for longer. */
 const PATIENCE = 15_000;
 
 const HANDLER = 'consultation-line';
-
-const tooLate = () =>
-  wait(PATIENCE).then(() => {
-    throw new Unanswered();
-  });
 
 /** Connects as the patient, who may be a dependent: the account's own chat session is another one. */
 export function useChatChannel({ userId, nickname, accessToken, channelUrl }: ChatRoom) {
@@ -38,7 +32,7 @@ export function useChatChannel({ userId, nickname, accessToken, channelUrl }: Ch
       if (nickname && nickname !== user.nickname) client.connection().setNickname(nickname).catch(console.warn);
       return client.connection().getChannel(channelUrl);
     }
-    Promise.race([open(), tooLate()]).then(
+    within(PATIENCE, open()).then(
       (opened) => isOpen && setChannel(opened),
       (failure) => isOpen && setError(failure),
     );

@@ -3,6 +3,7 @@ import { useNavigation } from '@react-navigation/native';
 import { consultNotYetComplete, consultSuccess, DoctorNoShow } from '../../../assets/images/images';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { useSeen } from '../../../components/checkout/useSeen';
+import { useMissed } from '../../../components/consultations/useMissed';
 import { useRead } from '../../../components/consultations/useRead';
 import { ConciergeButton } from '../../../components/header/ConciergeButton';
 import { GetHelp } from '../../../components/header/GetHelp';
@@ -11,7 +12,7 @@ import { CloseCross } from '../../../components/overlays/CloseCross';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { goHome } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
-import { LEFT, MISSED, NO_SHOW, WAY_BACK } from '../../../services/consultations/endings';
+import { LEFT, NO_SHOW, WAY_BACK } from '../../../services/consultations/endings';
 import { EventStatus } from '../../../utils/enumerations';
 import { useProceed } from '../receipt/useProceed';
 import { stageOf } from '../stage';
@@ -24,10 +25,11 @@ const INTERVAL = 5000;
 export function ConsultSuccess() {
   const navigation = useNavigation();
   const { eventId, eventStatus } = useParams('ConsultSuccess');
-  const { event, stage: latest } = useConsultation(eventId, INTERVAL);
+  const { event, stage: latest } = useConsultation(eventId, INTERVAL, 'cache-and-network');
   const told = stageOf({ status: eventStatus });
   const stage = told === 'waiting' ? latest : told;
   const room = useProceed(event, stage);
+  const { ways, ...missed } = useMissed(event);
   useBackGuard(() => true);
   // Another tap on "End call" would hit the cross.
   const isSeen = useSeen();
@@ -40,7 +42,7 @@ export function ConsultSuccess() {
 
   function page() {
     if (stage === 'noShow') return { picture: DoctorNoShow, title: 'Doctor no show', text: NO_SHOW, buttons: [home] };
-    if (stage === 'missed') return { picture: DoctorNoShow, ...MISSED, right: help, buttons: [home] };
+    if (stage === 'missed') return { picture: DoctorNoShow, ...missed, right: help, buttons: [home, ...ways] };
     if (stage === 'completed') {
       return {
         picture: consultSuccess,

@@ -57,7 +57,7 @@ export function Ratings() {
       await client.mutate({ mutation: ADD_DOCTOR_RATING, variables: { eventId, userId, doctorId, rating, tags, notes } });
       setThanks(true);
     },
-    { spinner: false, onFailure: (failure) => showAlert({ title: 'Can`t submit rating', message: errorText(failure) }) },
+    { spinner: false, saves: true, onFailure: (failure) => showAlert({ title: 'Can`t submit rating', message: errorText(failure) }) },
   );
 
   return (

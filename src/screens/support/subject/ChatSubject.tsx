@@ -33,7 +33,7 @@ export function ChatSubject() {
   const [text, setText] = useState(() => ChatDraftStore.read(DRAFT));
   const [tried, setTried] = useState(false);
   const [focused, setFocused] = useState(false);
-  const { run, busy } = useAction(onSubmit, { onFailure: (failure) => showAlert({ title: errorText(failure) }) });
+  const { run, busy } = useAction(onSubmit, { saves: true, onFailure: (failure) => showAlert({ title: errorText(failure) }) });
 
   useEffect(() => {
     const listeners = [
