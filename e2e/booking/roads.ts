@@ -38,7 +38,7 @@ const reserve = {
 
 /** Somebody who wants to pay presses whatever the screen offers for it. */
 async function pay(phone: Phone) {
-  await phone.page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 });
+  await phone.page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 });
   for (const name of ['OK', 'Try Again', 'Try again', 'Pay & Confirm', 'Go on with it']) {
     const button = phone.page.getByRole('button', { name, exact: true }).last();
     if (await button.isVisible()) await button.click();

@@ -39,9 +39,9 @@ async function hasSnapshot(transactionId: string): Promise<boolean> {
   return Boolean(answer?.data?.transactionSnapshot);
 }
 
-/** The payments that were begun on this phone, and a start whose answer may still come. `except`: entries that don't count. */
-async function begunFor(eventId: string, except: readonly string[]): Promise<FoundPayment[]> {
-  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id }) => !except.includes(id));
+/** The payments that were begun on this phone besides the latest, and a start whose answer may still come. `except`: entries that don't count. */
+async function begunFor(eventId: string, latest: FoundPayment | null, except: readonly string[]): Promise<FoundPayment[]> {
+  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id, paymentId }) => !except.includes(id) && !(paymentId && paymentId === latest?.paymentId));
   const found = begun.map(async (one): Promise<FoundPayment[]> => {
     if (one.paymentId) return [await readPayment(one.paymentId)];
     return isYoung(one) ? [{ paymentId: null, outcome: 'open', amount: one.amount, unanswered: 'still' }] : [];
@@ -56,7 +56,7 @@ async function begunFor(eventId: string, except: readonly string[]): Promise<Fou
 export async function paymentOf({ _id, status, transactionId }: Told, except: readonly string[] = []): Promise<FoundPayment | null> {
   if (isAfterPayment(status) || (transactionId && (await hasSnapshot(transactionId)))) return { paymentId: null, outcome: 'captured' };
   const latest = transactionId ? await findPayment(transactionId) : null;
-  const all = [...(latest ? [latest] : []), ...(await begunFor(_id, except))];
+  const all = [...(latest ? [latest] : []), ...(await begunFor(_id, latest, except))];
   const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
   return by('captured') ?? by('open') ?? by('expired') ?? latest;
 }
