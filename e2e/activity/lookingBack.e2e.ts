@@ -79,6 +79,9 @@ journey('whatever became of a consultation, its page says what is true', {}, asy
   for (const service of everyone) await check(past.filter((one) => one.service === service), 'TransactionHistory', Date.now() - DAY);
   await check(unpaid, 'TransactionHistory', Date.now() - DAY);
   await check(underWay, 'TransactionHistory', Date.now() + 9 * DAY);
+  // Nobody has ended them since.
+  const forgotten = underWay.filter(({ service }) => service !== BOOKED).map((one) => ({ ...one, says: /If nobody is there any more/ }));
+  await check(forgotten, 'TransactionHistory', Date.now() - 2 * DAY);
   const asked = { status: 'pending', says: /please wait for your doctor in the waiting room/, service: SPECIALIST };
   const booked = { status: 'pending', says: /Booking in Progress/, service: BOOKED };
   await check([...underWay, asked, booked], 'Activity', Date.now() + 9 * DAY);

@@ -39,6 +39,29 @@ journey('the phone ends the app on the wallet’s page: the same consultation is
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
 });
 
+journey('a card’s payment never left the phone, which then ended the app: the wallet opens by itself once that is known', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  await page.clock.install();
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes('initializePaymentV2') ? route.abort() : route.continue()));
+  await payBy(phone, /^VISA/);
+  await heading(phone, 'Your payment is being confirmed');
+  await page.unroute('**/graphql');
+
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await chooseMethod(phone, /^GCash/);
+  await press(phone, 'Pay & Confirm');
+  await heading(phone, 'Your earlier payment is being confirmed');
+  await page.clock.fastForward(60_000);
+  await answer(phone, 'Pay');
+  await heading(phone, 'Transaction Success');
+  assert.equal((await charges(phone)).length, 1);
+});
+
 journey('what is filled in anew after a restart is what is paid for; what is paid already says what it holds', {}, async (phone) => {
   const { page } = phone;
   const certificate = page.getByRole('switch', { name: 'With Medical certificate' });

@@ -4,7 +4,7 @@ import { choose, describe } from '../booking/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
 import { heading, loseAnswers, MARIA, openSignedIn, push, read } from '../steps';
-import { ESSENTIAL, hasAccount, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
+import { ESSENTIAL, hasAccount, holdPlans, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 const lost = { expectErrors: /Failed to load resource/ };
 
@@ -44,7 +44,7 @@ journey('a plan without a fee ends after one question, also when the answer got 
 
 journey('a plan that another phone has ended meanwhile isn’t left again', {}, async (phone) => {
   const { page, sandbox } = phone;
-  await hold(phone, VELORA_PLUS);
+  await holdPlans(phone, VELORA_PLUS);
   await openPlan(phone);
   const { subscriptions } = await sandbox.world<{ subscriptions: Record<string, { status: object }[]> }>();
   const [held] = subscriptions[MARIA];
@@ -58,7 +58,7 @@ journey('a plan that another phone has ended meanwhile isn’t left again', {}, 
 
 journey('a plan in its lock-in period ends once its fee is paid, and only once', lost, async (phone) => {
   const { page } = phone;
-  await hold(phone, VELORA_PLUS);
+  await holdPlans(phone, VELORA_PLUS);
   await openPlan(phone);
   await leave(phone);
   await page.getByText('₱500.00').waitFor();
@@ -147,7 +147,7 @@ journey('the notice of a plan that has ended since names the day of its end, and
 
 journey('an account is deleted after all its plans, also when the answer got lost, and never while they can’t be checked', lost, async (phone) => {
   const { page, sandbox } = phone;
-  await hold(phone, ESSENTIAL, ESSENTIAL);
+  await holdPlans(phone, ESSENTIAL, ESSENTIAL);
   await phone.phone('goTo', 'DeleteProfileDetails');
   await sandbox.rule({ name: 'subscriptionPlansCurrent', status: 502 });
   await press(phone, 'Delete account');

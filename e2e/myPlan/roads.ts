@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { CHAT_WEEKLY, hold, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
+import { CHAT_WEEKLY, holdPlans, leave, openPlan, outcome, payFee, press, VELORA_PLUS } from './steps';
 
 /** Whoever reads that something failed presses what is there for it, and goes on. */
 const after = (go: (phone: Phone) => Promise<unknown>) => async (phone: Phone) => {
@@ -14,7 +14,7 @@ const after = (go: (phone: Phone) => Promise<unknown>) => async (phone: Phone) =
 const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go, again: after(go), arrives });
 
 const asHolderOf = (planId: number) => async (phone: Phone) => {
-  await hold(phone, planId);
+  await holdPlans(phone, planId);
   await openPlan(phone);
 };
 
@@ -57,7 +57,7 @@ export const roads: Road[] = [
     // The same phone for the same person: Home opens twice on this road, and sees to it each time until it is answered.
     mayRepeat: ['SaveUserNotificationToken'],
     async before(phone) {
-      await hold(phone, CHAT_WEEKLY);
+      await holdPlans(phone, CHAT_WEEKLY);
       await phone.phone('goTo', 'DeleteProfileDetails');
     },
     steps: [

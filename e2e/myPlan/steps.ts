@@ -14,7 +14,7 @@ export const CHAT_WEEKLY = 3;
 export const press = ({ page }: Phone, name: string | RegExp) => page.getByRole('button', { name }).last().click();
 
 /** Signed in as somebody who holds these plans. */
-export async function hold(phone: Phone, ...planIds: number[]) {
+export async function holdPlans(phone: Phone, ...planIds: number[]) {
   await openSignedIn(phone);
   const { subscriptions } = await phone.sandbox.world<World>();
   const held = planIds.map((planId, index) => ({ ...subscriptions[MARIA][0], id: 5001 + index, planId, consumed: {} }));

@@ -25,7 +25,7 @@ const step = (go: (phone: Phone) => Promise<unknown>, arrives: string) => ({ go,
 async function pay(phone: Phone) {
   const { page } = phone;
   const pressIfThere = (name: RegExp, timeout = 5000) => button(phone, name).click({ timeout }).catch(() => undefined);
-  await page.getByText('Your payment is being confirmed').waitFor({ state: 'hidden', timeout: 45_000 }).catch(() => undefined);
+  await page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 }).catch(() => undefined);
   const select = button(phone, /Select payment option/);
   if (await select.isVisible()) await select.click();
   if (await page.getByText('Select payment method').isVisible()) await pressIfThere(/^GCash/);

@@ -250,12 +250,10 @@ for (const { what, request, price, open } of checkouts) {
     await page.unroute('**/graphql');
     await open(phone);
     await choose(phone, 'Pay & confirm');
-    // For a minute the backend is asked what came of it.
-    await heading(phone, 'Your payment is being confirmed');
+    // For a minute the backend is asked what came of it. Then the press goes on by itself.
+    await heading(phone, 'Your earlier payment is being confirmed');
     assert.deepEqual(await charges(phone), []);
     await page.clock.fastForward(60_000);
-    await press(phone, 'Back to the checkout');
-    await choose(phone, 'Pay & confirm');
     await choose(phone, 'Pay again');
     await payThere(phone);
     await heading(phone, /Transaction success/i);

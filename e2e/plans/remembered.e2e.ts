@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { hold, leave, openPlan, payFee, VELORA_PLUS } from '../myPlan/steps';
+import { holdPlans, leave, openPlan, payFee, VELORA_PLUS } from '../myPlan/steps';
 import { charges, heading, loseAnswers, payInWallet, press, pressPad } from '../steps';
 import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
@@ -39,7 +39,7 @@ const payments: { what: string; amount: string; begin: (steps: Journey) => Promi
     what: 'the fee for leaving a plan',
     amount: '₱500',
     async begin(steps) {
-      await hold(steps, VELORA_PLUS);
+      await holdPlans(steps, VELORA_PLUS);
       await openPlan(steps);
       await leave(steps);
       await loseAnswers(steps, 'subscriptionPlanToCancel(');

@@ -18,7 +18,7 @@ const again = pressAll('OK', 'Try again');
 /** Somebody who wants to pay presses whatever the screen offers for it, once the page that waits has had its time. */
 async function goOn(phone: Phone) {
   await phone.page
-    .getByText('Your payment is being confirmed')
+    .getByText(/being confirmed/)
     .waitFor({ state: 'hidden', timeout: 45_000 })
     .catch(() => undefined);
   await pressAll('OK', 'Try Again', 'Try again', 'Back to the checkout', 'Pay & confirm')(phone);

@@ -12,7 +12,7 @@ import { credentials } from '../services/auth/storage';
 import { onMpinAccepted, onSignOut } from '../services/auth/userEvents';
 import { planUsages } from '../services/consultations/planUsages';
 import { roomVisits } from '../services/consultations/roomVisits';
-import { breaks } from '../services/live/breaks';
+import { tryAfterBreaks } from '../services/live/breaks';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
 import { SendbirdStore } from '../stores/SendbirdStore';
@@ -40,18 +40,17 @@ export function startOutsideServices(): void {
   notifications.showInForeground();
 }
 
-/** Ends the pushes of whoever signed out while the backend or the chat service could not be reached. */
-function endFormerPushes(): void {
-  pushRemoval.settle().catch(warn);
-  chatPushes.settle().catch(warn);
-}
+/** End the pushes of whoever signed out while the backend or the chat service could not be reached. */
+const formerPushes = [() => pushRemoval.settle(), () => chatPushes.settle()];
 
 /** The questions that a person answers once. None of them keeps the first screen waiting. */
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
-  endFormerPushes();
-  // Of somebody who is signed in, what is owed may be the end of the very pushes that are being registered.
-  breaks.onOver(() => void credentials.getRefreshToken().then((token) => token || endFormerPushes(), warn));
+  for (const end of formerPushes) {
+    end().catch(warn);
+    // Of somebody who is signed in, what is owed may be the end of the very pushes that are being registered.
+    tryAfterBreaks(async () => (await credentials.getRefreshToken()) || end());
+  }
   Promise.resolve(crashReports.enable()).catch(warn);
   // A phone shows one question at a time and takes another one's silence for a refusal.
   await tracking.ask().catch(warn);

@@ -17,7 +17,7 @@ export function EmailGate({ verified, email }: { verified: boolean | null | unde
   const [notice, setNotice] = useState<string>();
   const { run } = useAction(
     async () => {
-      setNotice(await sendVerificationEmail());
+      setNotice((await sendVerificationEmail()).notice);
       return () => setSent(true);
     },
     { onFailure: (failure) => showToast(`Error: ${errorText(failure)}`) },

@@ -12,7 +12,7 @@ type Payment = Pick<ReturnType<typeof usePlanPayment>, 'stage' | 'chooseAgain'>;
 /** The page that stands in a checkout's place while its payment is under way or has failed. `failure`: in place of the usual one. */
 export function planPaymentPage({ stage, chooseAgain }: Payment, failure?: ReactElement): ReactElement | undefined {
   if (stage === 'started' || stage === 'gateway' || stage === 'paid') return <CheckoutProcessingPayment goBack={stage === 'gateway' ? chooseAgain : undefined} />;
-  if (stage === 'unknown') return <PaymentUnknown onLeave={goHome} goBack={chooseAgain} />;
+  if (stage === 'earlier' || stage === 'unknown') return <PaymentUnknown stage={stage} onLeave={goHome} goBack={chooseAgain} />;
   if (stage !== 'failed') return undefined;
   return (
     failure ?? (

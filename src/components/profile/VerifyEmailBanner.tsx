@@ -36,7 +36,7 @@ export function VerifyEmailBanner() {
 
   const { run } = useAction(
     async () => {
-      setNotice(await sendVerificationEmail());
+      setNotice((await sendVerificationEmail()).notice);
       return () => setSent(true);
     },
     { onFailure: (failure) => showToast(`Error ${errorText(failure)}`) },

@@ -75,15 +75,15 @@ export function Checkout() {
   }, [isOver, eventId]);
 
   const goHome = () => navigation.navigate('Dashboard');
-  if (busy || stage === 'started' || stage === 'gateway') {
-    return <CheckoutProcessingPayment goBack={!busy && stage === 'gateway' ? chooseAgain : undefined} />;
-  }
-  if (stage === 'unknown') {
+  if (stage === 'earlier' || stage === 'unknown') {
     return (
       <BaseScreen>
-        <PaymentUnknown onLeave={goHome} goBack={chooseAgain} />
+        <PaymentUnknown stage={stage} onLeave={goHome} goBack={chooseAgain} />
       </BaseScreen>
     );
+  }
+  if (busy || stage === 'started' || stage === 'gateway') {
+    return <CheckoutProcessingPayment goBack={!busy && stage === 'gateway' ? chooseAgain : undefined} />;
   }
   if (stage === 'failed') return <ConsultationUnpaid eventId={eventId} amount={order.totalText} tryAgain={tryAgain} goBack={chooseAgain} />;
 

@@ -23,7 +23,7 @@ export function SendingVerificationEmail({ waits }: { waits: boolean }) {
   const send = useEffectEvent(() => {
     if (!verifyEmail) return;
     withLoading(sendVerificationEmail, 'veil')
-      .then(setNotice)
+      .then((result) => setNotice(result.notice))
       // The spinner leaves before the dialog comes.
       .then(() => wait(250))
       .then(() => setSent(true))

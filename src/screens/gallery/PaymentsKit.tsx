@@ -43,7 +43,7 @@ export function PaymentsKit() {
   if (stage === 'started' || stage === 'gateway') {
     return <CheckoutProcessingPayment goBack={stage === 'gateway' ? chooseAgain : undefined} />;
   }
-  if (stage === 'unknown') return <PaymentUnknown onLeave={navigation.goBack} goBack={chooseAgain} />;
+  if (stage === 'earlier' || stage === 'unknown') return <PaymentUnknown stage={stage} onLeave={navigation.goBack} goBack={chooseAgain} />;
   if (stage === 'failed') return <PaymentFailed onclose={navigation.goBack} tryAgain={chooseAgain} isExpired={isExpired} />;
   if (stage === 'paid') {
     return <ResultPage picture={cardSuccess} title={`${peso(amount)} paid`} text={eventId} buttons={[{ label: 'Okay', onPress: navigation.goBack }]} />;

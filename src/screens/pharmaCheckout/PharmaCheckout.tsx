@@ -105,7 +105,7 @@ export function PharmaCheckout() {
   const pull = usePull(readAll);
 
   if (order.gone) return <LinesGone {...order.gone} />;
-  if (order.stage === 'unknown') return <OrderUnknown goBack={order.chooseAgain} />;
+  if (order.stage === 'earlier' || order.stage === 'unknown') return <OrderUnknown stage={order.stage} goBack={order.chooseAgain} />;
   if (order.stage === 'failed') return <PaymentRefused isNothingPaid={!order.isExpired} priced={shown} transactionId={order.transactionId} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {

@@ -2,7 +2,7 @@ import { isExpired, isToken } from '../../utils/jwt';
 import { turns } from '../../utils/turns';
 import { wait } from '../../utils/wait';
 import { NotSent, Refused, Unanswered, confirmed } from '../failure';
-import { breaks } from '../live/breaks';
+import { tryAfterBreaks } from '../live/breaks';
 import { post } from './request';
 import { session } from './session';
 import { changeTokens, credentials } from './storage';
@@ -78,8 +78,8 @@ let running: { sessionId: number; outcome: Promise<string | null> } | undefined;
 
 /** Whether the last renewal got no answer: the backend may have replaced the stored tokens, though they look valid for long. */
 let isOpen = false;
-breaks.onOver(() => {
-  if (isOpen) refreshTokens().catch(() => undefined);
+tryAfterBreaks(async () => {
+  if (isOpen || running) await refreshTokens();
 });
 
 /**

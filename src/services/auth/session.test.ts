@@ -122,9 +122,10 @@ describe('a renewal whose answer hangs', () => {
   afterEach(() => jest.useRealTimers());
 
   test.each([
-    ['is asked for again soon', 1],
-    ['is asked for again once the line is back', 2],
-  ])('%s, though nobody waits for it', async (_, lost) => {
+    ['is asked for again soon', 1, 31_000],
+    ['is asked for again once the line is back', 2, 31_000],
+    ['is asked for again though the line came back before it failed', 2, 15_000],
+  ])('%s, though nobody waits for it', async (_, lost, back) => {
     await signIn();
     let hanging = lost;
     answer = () => (hanging-- > 0 ? hang() : renewed);
@@ -133,9 +134,9 @@ describe('a renewal whose answer hangs', () => {
     global.fetch = ((url: string, options: RequestInit) =>
       Promise.race([plain(url, options), new Promise((__, reject) => options.signal?.addEventListener('abort', reject))])) as never;
     AuthService.refreshTokens().catch(() => undefined);
-    await jest.advanceTimersByTimeAsync(31_000);
+    await jest.advanceTimersByTimeAsync(back);
     breaks.over();
-    await jest.advanceTimersByTimeAsync(100);
+    await jest.advanceTimersByTimeAsync(31_100 - back);
     expect(renewals()).toHaveLength(lost + 1);
     expect(await AuthService.getRefreshToken()).toBe(renewed.data.token.refresh_token);
   });

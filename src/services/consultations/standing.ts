@@ -27,7 +27,9 @@ export const isAfterPayment = (status: string | null | undefined) => afterPaymen
 export const isUnknown = (status: string | null | undefined) => !isAfterPayment(status) && !isOver(status) && !maybeUnpaid.includes(status ?? '');
 
 export async function readEvent(eventId: string): Promise<ConsultationEvent | null | undefined> {
-  const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only' });
+  // The same question from before may hang: nobody waits for its answer.
+  const context = { queryDeduplication: false };
+  const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only', context });
   const event = data?.getConsultationEventById;
   return event && asVisited(event);
 }
@@ -39,9 +41,9 @@ async function hasSnapshot(transactionId: string): Promise<boolean> {
   return Boolean(answer?.data?.transactionSnapshot);
 }
 
-/** The payments that were begun on this phone, and a start whose answer may still come. `except`: entries that don't count. */
-async function begunFor(eventId: string, except: readonly string[]): Promise<FoundPayment[]> {
-  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id }) => !except.includes(id));
+/** The payments that were begun on this phone besides the latest, and a start whose answer may still come. `except`: entries that don't count. */
+async function begunFor(eventId: string, latest: FoundPayment | null, except: readonly string[]): Promise<FoundPayment[]> {
+  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id, paymentId }) => !except.includes(id) && !(paymentId && paymentId === latest?.paymentId));
   const found = begun.map(async (one): Promise<FoundPayment[]> => {
     if (one.paymentId) return [await readPayment(one.paymentId)];
     return isYoung(one) ? [{ paymentId: null, outcome: 'open', amount: one.amount, unanswered: 'still' }] : [];
@@ -56,7 +58,7 @@ async function begunFor(eventId: string, except: readonly string[]): Promise<Fou
 export async function paymentOf({ _id, status, transactionId }: Told, except: readonly string[] = []): Promise<FoundPayment | null> {
   if (isAfterPayment(status) || (transactionId && (await hasSnapshot(transactionId)))) return { paymentId: null, outcome: 'captured' };
   const latest = transactionId ? await findPayment(transactionId) : null;
-  const all = [...(latest ? [latest] : []), ...(await begunFor(_id, except))];
+  const all = [...(latest ? [latest] : []), ...(await begunFor(_id, latest, except))];
   const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
   return by('captured') ?? by('open') ?? by('expired') ?? latest;
 }

@@ -14,8 +14,8 @@ export const isAwaited = ({ service, status }: Told): boolean => kindOf(service)
 /** Whether its patient was there to the end. */
 export const hasTakenPlace = (status: string | null | undefined): boolean => status === EventStatus.COMPLETED || status === 'session_ended';
 
-/** Whoever asked for a doctor at once and hasn't come for so many hours has given it up. */
-const WAITS = 24;
+/** Whoever asked for a doctor at once and hasn't come for a day has given it up. */
+export const isGivenUp = (since: string | null | undefined): boolean => isOlderThan(24, since);
 
 const store = userStore(() => ({
   /** Whether Home has to look, as it does after each sign-in. */
@@ -35,7 +35,7 @@ export const waitingConsultations = {
     if (!store.isDue) return [];
     const listed = await readListed();
     const all = [...listed, ...(await readVisited(listed))];
-    const news = all.filter((event) => isAwaited(event) && !isOlderThan(WAITS, event.startDate) && !store.known.includes(event._id));
+    const news = all.filter((event) => isAwaited(event) && !isGivenUp(event.startDate) && !store.known.includes(event._id));
     const paid: string[] = [];
     for (const { _id, status } of news) if (isAfterPayment(status) || (await readStanding(_id)) === 'paid') paid.push(_id);
     store.isDue = paid.length > 0;

@@ -16,3 +16,10 @@ export const breaks = {
     listeners.forEach((listener) => listener());
   },
 };
+
+/**
+ * For what has to reach the backend some day: tries it whenever a break is over. What was still running by then went out
+ * on the dead line, so once it has failed it is tried once more.
+ */
+export const tryAfterBreaks = (attempt: () => Promise<unknown>) =>
+  breaks.onOver(() => void attempt().catch(attempt).catch((error) => console.warn(error)));

@@ -2,6 +2,7 @@ import { PaymentStore } from '../../stores/PaymentStore';
 import { NotSent, Refused, Unanswered } from '../failure';
 import { createPayment, type StartedPayment } from './payment';
 import type { FoundPayment, Outcome } from './readPayment';
+import type { Stage } from './road';
 import { unseenPayments } from './unseenPayments';
 
 const soon = () => new Promise((resolve) => setTimeout(resolve));
@@ -33,7 +34,14 @@ function setUp(start: () => Promise<StartedPayment>) {
     for (let n = 0; n < 50 && stage() === 'unknown'; n += 1) await soon();
     return stage();
   };
-  return { payment, order, told, starts, paid, asked, pages, pay: () => payment.pay(order), stage, known };
+  const pay = () => payment.pay(order);
+  /** Presses, and looks once it has come so far. */
+  async function payUntil(wanted: Stage) {
+    void pay();
+    for (let n = 0; n < 50 && stage() !== wanted; n += 1) await soon();
+    return stage();
+  }
+  return { payment, order, told, starts, paid, asked, pages, pay, payUntil, stage, known };
 }
 
 beforeEach(() => PaymentStore.setPaymentMethod('PH_GCASH'));
@@ -90,9 +98,8 @@ test.each([
   ['surely not begun', null, 'failed'],
   ['begun, and waiting on its page', found('open'), 'gateway'],
 ])('after a lost answer the order tells: %s', async (_, latest, end) => {
-  const { pay, told, starts, known, stage } = setUp(() => Promise.reject(new Unanswered()));
-  await pay();
-  expect(stage()).toBe('unknown');
+  const { pay, payUntil, told, starts, known } = setUp(() => Promise.reject(new Unanswered()));
+  expect(await payUntil('unknown')).toBe('unknown');
   told.latest = latest;
   await pay();
   expect([await known(), starts.mock.calls.length]).toEqual([end, 1]);
@@ -109,7 +116,7 @@ test('a card’s payment that nobody settles is paid once the order says so', as
 
 test('a late answer about the first attempt doesn’t end the wait for the second', async () => {
   PaymentStore.setTokenizedCard({ tokenId: 't' });
-  const { pay, payment, told, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'AUTHORIZED' }));
+  const { pay, payUntil, payment, told, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'AUTHORIZED' }));
   await pay();
   for (let n = 0; n < 20; n += 1) await soon();
   let answer = (_: null) => {};
@@ -119,7 +126,7 @@ test('a late answer about the first attempt doesn’t end the wait for the secon
   payment.chooseAgain();
   told.latest = null;
   starts.mockRejectedValueOnce(new Unanswered());
-  await pay();
+  await payUntil('unknown');
   answer(null);
   await soon();
   expect(stage()).toBe('unknown');
@@ -127,14 +134,14 @@ test('a late answer about the first attempt doesn’t end the wait for the secon
 
 test('a second attempt whose answer got lost isn’t judged by the first', async () => {
   PaymentStore.setTokenizedCard({ tokenId: 't' });
-  const { pay, payment, told, starts, stage, known } = setUp(async () => ({ paymentId: 'p1', status: 'FAILED' }));
+  const { pay, payUntil, payment, told, starts, stage, known } = setUp(async () => ({ paymentId: 'p1', status: 'FAILED' }));
   await pay();
   expect(stage()).toBe('failed');
   payment.chooseAgain();
   expect(stage()).toBe('idle');
   told.latest = found('refused');
   starts.mockRejectedValueOnce(new Unanswered());
-  await pay();
+  await payUntil('unknown');
   for (let n = 0; n < 3; n += 1) await soon();
   expect(stage()).toBe('unknown');
   told.latest = found('captured', 'p2');
@@ -253,18 +260,32 @@ test('a wallet that tells late, after the page’s time was over, has been paid'
   expect([stage(), paid.mock.calls.length]).toEqual(['paid', 1]);
 });
 
-test('whoever goes back from a start without an answer and pays again waits on, until there surely is no payment', async () => {
-  const { pay, payment, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
+test('whoever goes back from a start without an answer and pays again waits until there surely is no payment, and then pays', async () => {
+  const { payUntil, payment, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
   const now = jest.spyOn(performance, 'now').mockReturnValue(0);
-  for (const time of [0, 0, 29_000]) {
-    now.mockReturnValue(time);
-    await pay();
-    expect(stage()).toBe('unknown');
+  for (const wait of ['unknown', 'earlier', 'earlier'] as const) {
+    expect(await payUntil(wait)).toBe(wait);
     payment.chooseAgain();
+    await soon();
+    now.mockReturnValue(29_000);
   }
+  await payUntil('earlier');
   expect(starts).toHaveBeenCalledTimes(1);
   now.mockReturnValue(31_000);
-  await pay();
+  for (let n = 0; n < 50 && stage() !== 'unknown'; n += 1) await soon();
   expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([0, 2]);
   now.mockRestore();
+});
+
+test('where nobody will ever know what came of a start, the person is asked', async () => {
+  const { pay, told, asked, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
+  starts.mockImplementationOnce(async () => {
+    told.latest = { paymentId: null, outcome: 'open', unanswered: 'long' };
+    throw new Unanswered();
+  });
+  await pay();
+  expect([asked.mock.calls.length, starts.mock.calls.length, stage()]).toEqual([1, 1, 'idle']);
+  told.again = true;
+  await pay();
+  expect([starts.mock.calls.length, stage()]).toEqual([2, 'paid']);
 });

@@ -80,6 +80,14 @@ type Surroundings = {
 const PATIENCE = 30_000;
 const PAUSE = 3000;
 
+/** What the person has chosen to pay with. */
+function methodFor({ amount, alwaysByCard }: PaymentOrder): PaymentMethod {
+  if (amount <= 0 && !alwaysByCard) return 'GRATIS';
+  const { paymentMethod } = PaymentStore.store;
+  if (!paymentMethod || !isMethodChosen(PaymentStore.store)) throw new Error('Please choose a payment method.');
+  return paymentMethod;
+}
+
 const isGone = (found: FoundPayment | null | undefined) => found?.outcome === 'refused' && !found.paymentId;
 
 /** To the centavo. */
@@ -109,6 +117,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** A start without an answer, until it is surely known whether there is a payment. */
   let doubt: { /** By a clock that nobody sets. */ until: number } | undefined;
   let question: AbortController | undefined;
+  /** Ends the wait for what came of a start without an answer. */
+  let stopWaiting = () => {};
   let isBusy = false;
   let isOver = false;
 
@@ -141,6 +151,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     }
     if (!isPaid) return;
     stopWatching();
+    stopWaiting();
     question?.abort();
     void goOn(order);
   }
@@ -152,14 +163,18 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
 
+  /** Whoever goes back waits no longer. */
+  const orLeft = <Known>(known: Promise<Known>): Promise<Known | 'left'> =>
+    Promise.race([known, new Promise<'left'>((resolve) => (stopWaiting = () => resolve('left')))]);
+
   /** Each search takes the place of the one before, which may still wait for an answer about an earlier attempt. */
   let searches = 0;
 
   /**
    * The order can tell as well, and it alone where the payment has no id: asked until it does, or until there surely is
-   * no payment.
+   * no payment. "never": nobody will know whether there is one.
    */
-  async function findOut(order: PaymentOrder) {
+  async function findOut(order: PaymentOrder): Promise<'never' | void> {
     const search = (searches += 1);
     const waits = () => !isOver && search === searches && (store.stage === 'gateway' || store.stage === 'unknown');
     void wait(PATIENCE).then(() => waits() && send('lost'));
@@ -174,11 +189,11 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
         send('left');
         return order.onGone();
       }
-      if (found && !known.has(found.paymentId ?? '')) return waitFor(order, found);
-      if (waited >= PATIENCE) {
-        doubt = undefined;
-        settle(order, 'refused');
-      }
+      if (found && (found.paymentId ? !known.has(found.paymentId) : !found.unanswered)) return waitFor(order, found);
+      if (waited < PATIENCE || found?.unanswered === 'still') continue;
+      doubt = undefined;
+      if (found?.paymentId === null) return 'never';
+      settle(order, 'refused');
     }
   }
 
@@ -239,6 +254,17 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     return by('captured') ?? by('open') ?? unanswered ?? by('expired');
   }
 
+  /** The same, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
+  async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
+    let earlier: FoundPayment | undefined | 'left' = await findEarlier(order);
+    while (earlier !== 'left' && earlier?.unanswered === 'still' && !isOver) {
+      const before: FoundPayment = earlier;
+      send('doubt');
+      earlier = await orLeft(wait(PAUSE).then(() => findEarlier(order)).catch(() => before));
+    }
+    return earlier;
+  }
+
   /** Whether the order costs something else by now. Whoever reads that may pay with another press. */
   async function hasOtherPrice(order: PaymentOrder): Promise<boolean> {
     if (!order.askPrice) return false;
@@ -263,7 +289,9 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       if (kind === 'unanswered') {
         doubt = { until: performance.now() + PATIENCE };
         send('lost');
-        return void findOut(order);
+        if ((await orLeft(findOut(order))) !== 'never') return;
+        send('left');
+        return run(order);
       }
       // Some are refused because the order was paid meanwhile, such as from another phone.
       const found = kind === 'refused' ? await order.find().catch(() => null) : null;
@@ -304,30 +332,38 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     return end === 'done';
   }
 
-  async function run(order: PaymentOrder) {
-    const method = order.amount > 0 || order.alwaysByCard ? PaymentStore.store.paymentMethod : 'GRATIS';
-    if (!method || (method !== 'GRATIS' && !isMethodChosen(PaymentStore.store))) throw new Error('Please choose a payment method.');
-    const earlier = await findEarlier(order);
+  function setOut(isCard: boolean) {
+    current = null;
+    store.transactionId = undefined;
+    store.isExpired = false;
+    PaymentStore.setWebView(isCard);
+    send('start');
+  }
+
+  async function run(order: PaymentOrder): Promise<void> {
+    // What was begun before comes first: its card may be spent.
+    const earlier = await waitForEarlier(order);
+    if (earlier === 'left') return;
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
+    if (store.stage === 'earlier') send('left');
     if (isGone(earlier)) {
       if (order.onGone) return order.onGone();
       throw new Refused('This can’t be paid any more.');
     }
     if ((await hasOtherPrice(order)) || isOver) return;
-    // As long as the backend is asked what came of it, there is nothing to choose.
-    const again = !earlier || (earlier.unanswered !== 'still' && (await mayPayAgain(order, earlier)));
+    const again = !earlier || (await mayPayAgain(order, earlier));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     // There is nothing to go on with.
-    if (!again && (earlier.outcome === 'expired' || earlier.unanswered === 'long' || earlier.isForMore)) return;
-    current = null;
-    if (again) doubt = undefined;
-    store.transactionId = undefined;
-    store.isExpired = false;
-    const isCard = again && method === 'CARD';
-    PaymentStore.setWebView(isCard);
-    send('start');
-    if (!again) return waitFor(order, earlier);
+    if (!again && (earlier.outcome === 'expired' || earlier.unanswered || earlier.isForMore)) return;
+    if (!again) {
+      setOut(false);
+      return waitFor(order, earlier);
+    }
+    const method = methodFor(order);
+    const isCard = method === 'CARD';
+    doubt = undefined;
+    setOut(isCard);
     if (!isCard || (await confirmCard(order))) await begin(order, method);
   }
 
@@ -340,13 +376,17 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       await run(order).finally(() => void (isBusy = false));
     },
     /** From a failure or a wait back to the order, where another way to pay can be chosen. The next payment asks first. */
-    chooseAgain: () => send('left'),
+    chooseAgain() {
+      send('left');
+      stopWaiting();
+    },
     /** The checkout is there, also after its script was loaded anew. */
     attend: () => void (isOver = false),
     /** The checkout is gone: nobody waits any more. */
     stop() {
       isOver = true;
       question?.abort();
+      stopWaiting();
       stopWatching();
     },
   };

@@ -3,6 +3,8 @@
  */
 export type Stage =
   | 'idle'
+  /** Whether an earlier one went through will be known in a moment: until then no other begins. */
+  | 'earlier'
   /** The app has asked the gateway or the backend. */
   | 'started'
   /** A page of the bank or of the wallet waits for the person. */
@@ -16,6 +18,8 @@ export type Stage =
 export type PaymentEvent =
   /** The person pressed the button. */
   | 'start'
+  /** An earlier start may still be answered. */
+  | 'doubt'
   | 'page'
   /** The bank has confirmed the card's owner: now the payment itself begins. */
   | 'confirmed'
@@ -33,13 +37,14 @@ const ends = { captured: 'paid', refused: 'failed' } as const;
 /** What each event leads to. An event that a stage doesn't name changes nothing: a late answer undoes no outcome. */
 const road: Record<Stage, Partial<Record<PaymentEvent, Stage>>> = {
   // A page that was left may still have been paid.
-  idle: { start: 'started', captured: 'paid' },
+  idle: { start: 'started', doubt: 'earlier', captured: 'paid' },
+  earlier: { left: 'idle', captured: 'paid' },
   started: { page: 'person', accepted: 'gateway', lost: 'unknown', left: 'idle', ...ends },
   person: { confirmed: 'started', accepted: 'gateway', left: 'idle', ...ends },
   gateway: { lost: 'unknown', left: 'idle', ...ends },
   // Its page may be found after all.
   unknown: { page: 'person', left: 'idle', ...ends },
-  failed: { start: 'started', left: 'idle', captured: 'paid' },
+  failed: { start: 'started', doubt: 'earlier', left: 'idle', captured: 'paid' },
   paid: {},
 };
 

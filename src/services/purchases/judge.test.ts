@@ -1,11 +1,12 @@
 import { client } from '../client';
 import { paymentOf, readEvent } from '../consultations/standing';
 import { waitingConsultations } from '../consultations/waiting';
+import { Unanswered } from '../failure';
 import * as orders from '../orders/lookForOrder';
 import type { FoundPayment, Outcome } from '../payments/readPayment';
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
-import { findEarlier, markRead, unread } from './judge';
+import { findEarlier, markConsultationRead, markRead, unread } from './judge';
 import { type Order, startedPurchases } from './startedPurchases';
 
 jest.mock('../client', () => ({ client: { query: jest.fn() } }));
@@ -140,6 +141,18 @@ test.each([
   expect([(await unread()).results.length, await left()]).toEqual([results, kept]);
 });
 
+test.each([
+  ['got lost at once', new Unanswered(), 30_000],
+  ['may still come', undefined, 60_000],
+])('nobody orders again as long as the answer of a start may bring a payment: it %s', async (_, failure, until) => {
+  void startedPurchases.begin({ ...order('a'), method: 'CARD', amount: 100 }, () => (failure ? Promise.reject(failure) : new Promise<void>(() => {})), async () => false).catch(() => {});
+  while ((await left()) === 0);
+  now += until - 1000;
+  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('still');
+  now += 2000;
+  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('long');
+});
+
 test('a clock that was ahead neither ends an entry nor keeps it in doubt', async () => {
   now += 30 * DAY;
   await begin(order('a'));
@@ -182,8 +195,8 @@ test.each([
   const eventId = `${service} ${status}`;
   jest.mocked(readEvent).mockResolvedValue({ _id: eventId, service, status } as never);
   jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome });
-  // A second attempt is for the same.
-  for (const method of ['PH_GCASH', 'CARD']) await startedPurchases.add({ kind: 'consultation', eventId, method, amount: 100 });
+  // Of a first attempt the page never showed.
+  for (const paymentId of [undefined, 'p']) await startedPurchases.add({ kind: 'consultation', eventId, method: 'PH_GCASH', amount: 100, paymentId });
   const told = async () => (await unread()).results.map(({ result }) => 'is' in result && result.is);
   expect([await told(), await left()]).toEqual(is ? [[is], 1] : [[], 0]);
   // What waits now is told once in each run of the app, and still when its doctor declines.
@@ -198,7 +211,7 @@ test.each([
   ['the first is still open, the second failed', ['PENDING', 'FAILED'], 0, undefined, 1],
   ['the first went through, the second failed', ['CAPTURED', 'FAILED'], 0, 'booked', 2],
   ['the first failed, and the second has no answer yet', ['FAILED', undefined], 0, undefined, 1],
-  ['the first failed, and the second never got an answer', ['FAILED', undefined], 60_000, undefined, 0],
+  ['the first failed, and the second got no answer for over a minute', ['FAILED', undefined], 75_000, undefined, 1],
   ['both failed', ['FAILED', 'FAILED'], 0, undefined, 0],
   ['the only one got no answer for over a minute', [undefined], 75_000, undefined, 1],
 ])('each start of a consultation is judged by its own payment: %s', async (_, statuses, age, is, kept) => {
@@ -215,6 +228,18 @@ test.each([
   now += age;
   const { results } = await unread();
   expect([results[0]?.result, await left()]).toEqual([is && { kind: 'consultation', eventId: event._id, is }, kept]);
+});
+
+test('whoever has read that an unpaid booking was declined still reads of the money that comes after that', async () => {
+  const event = { _id: 'declined', service: 'scheduled_video', status: 'doctor_declined', transactionId: 't' } as never;
+  jest.mocked(readEvent).mockResolvedValue(event);
+  jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'open' });
+  await startedPurchases.add({ kind: 'consultation', eventId: 'declined', method: 'PH_GCASH', amount: 100, paymentId: 'p' });
+  await markConsultationRead(event);
+  jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'captured' });
+  expect((await unread()).results).toMatchObject([{ result: { eventId: 'declined' } }]);
+  await markConsultationRead(event);
+  expect(await left()).toBe(0);
 });
 
 test('a consultation for now that nobody ends is told as waiting for a day, and then once with its page', async () => {

@@ -1,7 +1,8 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
+import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { kindOf } from '../consultations/services';
-import { paymentOf, readEvent } from '../consultations/standing';
+import { isOver, paymentOf, readEvent } from '../consultations/standing';
 import { hasTakenPlace, isAwaited, waitingConsultations } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
 import { type FoundPayment, readPayment } from '../payments/readPayment';
@@ -91,7 +92,9 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event) : null;
   if (payment?.outcome !== 'captured') {
-    const own = paymentId && paymentId !== payment?.paymentId ? await readPayment(paymentId) : payment;
+    // Of a start that got no answer the latest payment may be another one: that it has failed says nothing then.
+    const latest = paymentId || payment?.outcome !== 'refused' ? payment : null;
+    const own = paymentId && paymentId !== payment?.paymentId ? await readPayment(paymentId) : latest;
     return { is: byPayment(own, started), payment: own };
   }
   // Whoever was there has nothing more to read.
@@ -238,6 +241,13 @@ export const markRead = (id: string, order = ''): Promise<void> =>
       return [one.kind === 'medicines' ? { ...one, before: [...(one.before ?? []), order] } : { ...one, before: null }];
     });
   });
+
+/** The person has read where a consultation stands. Of one that was over before anybody had paid for it, the money is still news. */
+export async function markConsultationRead(event: Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'>): Promise<void> {
+  waitingConsultations.know(event._id);
+  const isBegun = (await startedPurchases.ofConsultation(event._id)).length > 0;
+  if (isBegun && (!isOver(event.status) || (await paymentOf(event))?.outcome === 'captured')) await markRead(event._id);
+}
 
 /**
  * The backend gives no plan for a voucher to whoever has one: what was begun to be paid for a plan has brought none. Only

@@ -3,11 +3,12 @@ import type { ComponentProps } from 'react';
 
 import { BaseScreen } from '../../../components/BaseScreen';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
+import { showToast } from '../../../components/overlays/toast';
 import { FETCH_USER_DATA_V2 } from '../../../graphql/AccountQueries';
 import { useParams } from '../../../navigation/useParams';
 import { AuthService } from '../../../services/AuthService';
 import { client } from '../../../services/client';
-import { confirmed, Refused } from '../../../services/failure';
+import { confirmed } from '../../../services/failure';
 import { sendVerificationEmail } from '../../../services/emailVerification';
 import { EmailVerifiedStore } from '../../../stores/openStores';
 import { OtpEntry } from '../../../components/code/OtpEntry';
@@ -20,8 +21,9 @@ async function readProfile() {
 }
 
 async function resend() {
-  const refusal = await sendVerificationEmail();
-  if (refusal) throw new Refused(refusal);
+  const { askedAt, notice } = await sendVerificationEmail();
+  if (notice) showToast(notice);
+  return askedAt;
 }
 
 type Route = 'EmailVerifyOTP' | 'CheckoutEmailVerification';

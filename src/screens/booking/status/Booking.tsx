@@ -40,7 +40,7 @@ export function Booking() {
   const told = data?.getConsultationEventById;
   const { isUnclear, failure } = useWayToPay(eventId, told?.status);
   const event = told && !isUnclear ? asVisited(told) : undefined;
-  useRead(event?._id);
+  useRead(event);
 
   return (
     <BaseScreen enableInactivity>

@@ -34,7 +34,7 @@ export function ConsultSuccess() {
   // Another tap on "End call" would hit the cross.
   const isSeen = useSeen();
   useCancelled(eventId, stage, event?.service);
-  useRead(event?._id);
+  useRead(event);
 
   const feedback = { label: 'Write Feedback', onPress: () => navigation.navigate('Ratings', { eventId }) };
   const home = { label: 'Back to home page', onPress: goHome };

@@ -23,6 +23,7 @@ import { useParams } from '../../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { endingText, LEFT, NO_SHOW, WAY_BACK } from '../../../services/consultations/endings';
 import { roomVisits } from '../../../services/consultations/roomVisits';
+import { isGivenUp } from '../../../services/consultations/waiting';
 import { Refused } from '../../../services/failure';
 import { EventService } from '../../../utils/enumerations';
 import { getLatestDate } from '../../../utils/CommonUtils';
@@ -34,6 +35,9 @@ import { People } from './People';
 import { useProceed } from './useProceed';
 
 const isOff = (stage: Stage) => stage === 'cancelled' || stage === 'declined';
+
+/** Some are never ended by their doctor: nobody knows whether there is still somebody to wait for. */
+const isForgotten = (stage: Stage, event: ConsultationEvent | undefined) => (stage === 'waiting' || stage === 'open') && isGivenUp(event?.createdAt);
 
 function outcome(stage: Stage, event: ConsultationEvent | undefined, paid: number | undefined, hasLeft: boolean) {
   if (hasLeft) return { picture: consultNotYetComplete, ...LEFT };
@@ -47,6 +51,11 @@ function outcome(stage: Stage, event: ConsultationEvent | undefined, paid: numbe
       title: 'Doctor No Show',
       text: NO_SHOW,
     };
+  }
+  if (isForgotten(stage, event)) {
+    const day = formatDate(event?.createdAt, 'MMMM DD, YYYY');
+    const text = `You booked it on ${day}. If nobody is there any more, please use “Get Help”: we’ll look into it${paid ? ', and into your payment' : ''}.`;
+    return { picture: consultNotYetComplete, title: 'Your consultation is still open', text };
   }
   const who = event && isMentalHealth(event) ? 'Mental Health Counselor' : 'doctor';
   const next = stage === 'open' ? `your ${who} is ready for you` : `please wait for your ${who} in the waiting room`;
@@ -62,7 +71,7 @@ export function TransactionSuccess() {
   const transactionId = event?.transactionId;
   const paid = usePaidAmount(transactionId);
   const proceed = useProceed(event, stage);
-  useRead(event?._id);
+  useRead(event);
 
   useConsultationDoctorNoShow(eventId);
   // A chat with whoever is on duty ends while this page lies below it.
@@ -93,6 +102,7 @@ export function TransactionSuccess() {
   }
   const isCancelled = isOff(stage);
   const hasLeft = (stage === 'waiting' || stage === 'open') && roomVisits.has(eventId);
+  const needsHelp = isCancelled || isForgotten(stage, event);
   const reason = getLatestDate(event?.history ?? [], 'timestamp')?.reasonForAction;
   const ways: Action[] = isCancelled
     ? [
@@ -108,9 +118,9 @@ export function TransactionSuccess() {
     <BaseScreen enableInactivity>
       <ResultPage
         {...outcome(stage, event, paid, hasLeft)}
-        pictureSize={isCancelled || hasLeft ? 119 : 68}
+        pictureSize={needsHelp || hasLeft ? 119 : 68}
         left={isCancelled ? <CloseCross atStart onPress={goHome} /> : undefined}
-        right={isCancelled ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}
+        right={needsHelp ? <GetHelp page="Consult Transaction Success" transactionNumber={transactionId ?? undefined} /> : <ConciergeButton size="7" />}
         buttons={ways}
       >
         <People event={event} />

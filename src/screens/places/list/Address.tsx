@@ -97,7 +97,7 @@ export function Address() {
         )}
       </ScrollView>
       {(choose.busy || back.busy) && (
-        <View style={styles.busy}>
+        <View style={[styles.busy, back.busy && styles.veil]}>
           <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
         </View>
       )}
@@ -109,5 +109,7 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: space(2), paddingHorizontal: space(4), paddingVertical: 6 },
   content: { flexGrow: 1, paddingBottom: space(8) },
   section: { paddingHorizontal: space(5), paddingVertical: space(3) },
-  busy: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, alignItems: 'center', paddingTop: '60%', backgroundColor: 'rgba(255, 255, 255, 0.5)' },
+  busy: { position: 'absolute', top: 0, left: 0, right: 0, bottom: 0, alignItems: 'center', paddingTop: '60%' },
+  // A page that saves is dimmed by itself.
+  veil: { backgroundColor: 'rgba(255, 255, 255, 0.5)' },
 });
