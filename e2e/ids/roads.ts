@@ -2,7 +2,12 @@ import type { Phone } from '../phone';
 import type { Road } from '../road';
 import { openSignedIn } from '../steps';
 
-const choose = (name: string | RegExp) => (phone: Phone) => phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
+/** Taps, once an alert that stands before the page is answered. */
+const choose = (name: string | RegExp) => async ({ page }: Phone) => {
+  const alert = page.getByRole('alertdialog').getByRole('button');
+  if (await alert.count()) await alert.last().click();
+  await page.getByRole('button', { name }).filter({ visible: true }).last().click();
+};
 
 const tryAgain = async ({ page }: Phone) => {
   const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true }).last();

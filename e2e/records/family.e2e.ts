@@ -127,6 +127,48 @@ journey('of a photo that may have arrived nothing else is said, and another pres
   assert.deepEqual((await family(steps)).slice(2).map(({ firstName, documents }) => [firstName, documents.length]), [['Beatriz', 1]]);
 });
 
+journey('a form whose photo may have arrived keeps it until the backend has it', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'DependentsForm', { state: 'Edit', _id: 'dependent-lucas' });
+  await page.getByLabel('Nickname').fill('Lukas');
+  for (const name of [/(Add|Change) photo/, 'Take a photo', 'Take photo']) await choose(steps, name);
+  await says(steps, 'Edit dependent profile');
+  // The names arrive; from the photo on the line is gone, also for whatever the page asks.
+  let isGone = false;
+  await page.route('**/graphql', (route) => {
+    isGone ||= route.request().headers()['content-type']?.startsWith('multipart') ?? false;
+    return isGone ? route.abort() : route.fallback();
+  });
+  await choose(steps, 'Save');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await choose(steps, 'OK');
+  assert.equal(await page.getByLabel('Nickname').inputValue(), 'Lukas');
+  await page.unroute('**/graphql');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent profile updated');
+  const [lucas] = await family(steps);
+  assert.deepEqual([lucas.nickname, lucas.documents.length], ['Lukas', 1]);
+});
+
+journey('a child that is being deleted is nobody’s to look at any more, however long that takes', {}, async (steps) => {
+  const { page, phone } = steps;
+  await page.clock.install();
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  for (const name of [/Lucas/, 'More', 'Delete dependent profile', 'Yes, delete my dependent']) await choose(steps, name);
+  await says(steps, 'Enter MPIN');
+  const answer = await hold(steps, 'DeleteUserDependent');
+  const sent = page.waitForRequest((request) => request.postData()?.includes('DeleteUserDependent') ?? false);
+  await pressPad(steps, '1234');
+  await sent;
+  await page.clock.runFor(21_000);
+  await phone('back');
+  await answer();
+  await says(steps, 'My dependents');
+  await page.getByText('Lucas Lopez Santos').waitFor({ state: 'detached' });
+});
+
 journey('a photo that never arrives holds nobody for ever', {}, async (steps) => {
   const { page, phone } = steps;
   await page.clock.install();
