@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react';
 import { useInFront } from '../../../navigation/useInFront';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
 import { isAfterPayment, isOver, readEvent, standingOf } from '../../../services/consultations/standing';
+import { waitingConsultations } from '../../../services/consultations/waiting';
 import { insist } from '../../../utils/flow';
 import { wait } from '../../../utils/wait';
 
@@ -16,8 +17,8 @@ const PAUSE = 3000;
 export function useWayToPay(eventId: string, status: string | null | undefined): { isUnclear: boolean; failure: unknown } {
   const navigation = useNavigation();
   const inFront = useInFront();
-  // Without a status there is no consultation yet.
-  const isClear = status === undefined || isAfterPayment(status) || isOver(status);
+  // Without a status there is no consultation yet. Whoever has just paid may come on a line that fails.
+  const isClear = status === undefined || isAfterPayment(status) || isOver(status) || waitingConsultations.isKnown(eventId);
   const [known, setKnown] = useState<string>();
   const [failure, setFailure] = useState<unknown>();
 
