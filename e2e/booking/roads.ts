@@ -41,7 +41,8 @@ async function pay(phone: Phone) {
   await phone.page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 });
   for (const name of ['OK', 'Try Again', 'Try again', 'Pay & Confirm', 'Go on with it']) {
     const button = phone.page.getByRole('button', { name, exact: true }).last();
-    if (await button.isVisible()) await button.click();
+    // One that is busy waits for an answer to the question above it.
+    if ((await button.isVisible()) && (await button.isEnabled())) await button.click();
   }
   await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 }
@@ -91,6 +92,7 @@ export const roads: Road[] = [
       },
       { go: (phone) => choose(phone, /Change$/), again: tryAgain, arrives: 'Lucas Santos' },
       { go: (phone) => choose(phone, /Lucas Santos/), arrives: 'Dependent' },
+      { go: (phone) => phone.page.getByRole('switch', { name: 'With Medical certificate' }).click(), arrives: '₱890.00' },
       fillReason,
       reserve,
     ],

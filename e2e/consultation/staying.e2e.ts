@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { drawn, heading, openSignedIn, press, push } from '../steps';
+import { drawn, heading, loseAnswers, openSignedIn, press, push } from '../steps';
 import { addPaid, inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
 /** A push arrives and is tapped. */
@@ -48,6 +48,14 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
     await press(steps, wayOut);
     await isBack();
   }
+  // Another consultation, which ends above this one.
+  await addPaid(steps, 'other', ON_DUTY, { status: 'started' });
+  await tap(steps, 'consult-ondemand/other');
+  await heading(steps, 'Transaction Success');
+  await sandbox.change({ consultations: { other: { status: 'doctor_no_show' } } });
+  await heading(steps, 'Doctor no show');
+  await press(steps, 'Back to home page');
+  await isBack();
 });
 
 journey('whoever is in a call comes into the room of a booking only by leaving the first', {}, async (steps) => {
@@ -113,7 +121,7 @@ journey('whoever reads something else while a doctor is awaited comes into the r
   await talk.waitFor();
 });
 
-journey('whoever has been in the room hasn’t missed it, whatever the backend says', {}, async (steps) => {
+journey('whoever has been in the room hasn’t missed it, whatever the backend says', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   async function miss(id: string) {
     const told = page.waitForResponse(async (answer) => answer.url().endsWith('/graphql') && (await answer.text()).includes('patient_no_show'));
@@ -148,6 +156,8 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await openSignedIn(steps);
   await page.getByText('Your consultation is waiting for you').waitFor();
   await press(steps, 'Later');
+  // A list that couldn’t be read is asked for again.
+  await loseAnswers(steps, 'getConsultationEventById', 2);
   await page.getByRole('navigation').getByText('Activities').click();
   await page.getByRole('button', { name: 'Enter waiting room' }).nth(1).click();
   await heading(steps, 'You have left the room');
@@ -173,6 +183,14 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await heading(steps, /^Waiting for/);
   await miss('late');
   await heading(steps, 'You missed your consultation');
+
+  // And so has whom the room has never opened for.
+  await page.route('**/rooms/**', () => undefined);
+  await openPaid(steps, 'shut', SPECIALIST);
+  await accept();
+  await heading(steps, 'Video call');
+  await miss('shut');
+  await heading(steps, 'Your consultation counts as missed');
 });
 
 journey('a call that goes on elsewhere is found again on a phone that was never in it, though it counts as missed', {}, async (phone) => {

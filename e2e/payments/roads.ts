@@ -8,7 +8,8 @@ async function goOn(phone: Phone) {
   await phone.page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 });
   for (const name of ['OK', 'Try Again', 'Try again', /^Pay ₱/, 'Go on with it']) {
     const button = phone.page.getByRole('button', { name }).last();
-    if (await button.isVisible()) await button.click();
+    // One that is busy waits for an answer to the question above it.
+    if ((await button.isVisible()) && (await button.isEnabled())) await button.click();
   }
   await answer(phone, 'Pay');
 }

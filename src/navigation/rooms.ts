@@ -45,6 +45,10 @@ function closeRoom(eventId: string): void {
 /** The consultation's own next step: it takes the place of the room, and of all that lies above it. */
 export function leaveRoom(eventId: string, ...steps: Parameters<typeof resetTo>): void {
   closeRoom(eventId);
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const own = routes.findLastIndex(({ params }) => (params as { eventId?: string } | undefined)?.eventId === eventId);
+  // Whoever is in the room of another one stays there: the page below tells of this one when they come back to it.
+  if (own < roomIndex({ routes })) return;
   resetTo(...steps);
 }
 

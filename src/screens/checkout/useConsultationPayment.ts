@@ -9,7 +9,6 @@ import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
 import { findConsultationPayment, isOver, standingOf } from '../../services/consultations/standing';
-import { waitingConsultations } from '../../services/consultations/waiting';
 import { failureKind } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
 import type { FoundPayment } from '../../services/payments/readPayment';
@@ -36,7 +35,6 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const goOn = useAfterPayment(consultation);
   function leave() {
     Reservation.forget(eventId);
-    waitingConsultations.know(eventId);
     goOn();
   }
   /** The entries of what this checkout has begun. */
@@ -56,19 +54,17 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
     eventId,
     async start(method) {
       const promoCode = voucher?.verifyVoucher?.data?.voucher_code;
-      const id = await startedPurchases.add({ kind: 'consultation', eventId, method, amount: total });
-      begun.current.push(id);
-      try {
-        const payment = await initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
-        await startedPurchases.note(id, { transactionId: payment.transactionId ?? undefined, paymentId: payment.paymentId ?? undefined });
-        return payment;
-      } catch (failure) {
-        const kind = failureKind(failure);
-        // A bad line repeats requests: the first may have begun what the second is refused for.
-        const found = kind === 'refused' ? await find().catch(() => undefined) : undefined;
-        if (kind === 'not sent' || found === null || found?.outcome === 'refused') await startedPurchases.remove(id);
-        throw failure;
-      }
+      return startedPurchases.begin(
+        { kind: 'consultation', eventId, method, amount: total },
+        (id) => {
+          begun.current.push(id);
+          return initializePayment({ eventId, serviceType: service.type ?? '', price: total, discountCard: card, promoCode }, method);
+        },
+        async () => {
+          const found = await find().catch(() => undefined);
+          return found === null || found?.outcome === 'refused';
+        },
+      );
     },
     find,
     onPage: (payment) => void remember(payment).catch(console.warn),

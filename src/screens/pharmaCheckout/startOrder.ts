@@ -2,7 +2,7 @@ import { GET_CART_V2 } from '../../graphql/CartQueries';
 import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
 import { client } from '../../services/client';
-import { failureKind, NotSent, Refused, Unanswered } from '../../services/failure';
+import { NotSent, Refused, Unanswered } from '../../services/failure';
 import { readOrderIds } from '../../services/orders/lookForOrder';
 import type { StartedPayment } from '../../services/payments/payment';
 import { digestOf, type Order, type StartedLine, startedPurchases } from '../../services/purchases/startedPurchases';
@@ -80,23 +80,23 @@ export async function startOrder({ priced, buyer }: Shown, method: string): Prom
   const before = await readOrderIds().catch(() => {
     throw new NotSent();
   });
-  const id = await startedPurchases.add({ ...(await orderOf({ priced, buyer })), before, method, amount: toAmount(priced.amountToPay) ?? 0 });
-  try {
-    const { data } = await client.mutate({ mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY, variables: variablesFor(priced, buyer, method) });
+  const purchase = { ...(await orderOf({ priced, buyer })), before, method, amount: toAmount(priced.amountToPay) ?? 0 };
+  const variables = variablesFor(priced, buyer, method);
+  async function start(id: string): Promise<StartedPayment> {
+    const { data } = await client.mutate({ mutation: INITIALIZE_PAYMENT_MEDECINE_DELIVERY, variables });
     const { paymentInfo, errors } = data?.initializePaymentMedicineDelivery ?? {};
     if (!paymentInfo?.transactionId) throw new Refused(errors?.[0]?.message ?? 'Your order could not be started.');
-    const { transactionId, paymentId, checkoutUrl } = paymentInfo;
     // With nothing due the backend's yes is all; only a card can be charged without a page.
-    const isFree = method === 'GRATIS';
-    await startedPurchases.note(id, { transactionId, paymentId: paymentId ?? undefined, ...(isFree && { isPaid: true }) });
-    if (isFree) return { ...paymentInfo, status: 'CAPTURED' };
-    return method !== 'CARD' && !checkoutUrl ? { ...paymentInfo, status: 'FAILED' } : paymentInfo;
-  } catch (failure) {
-    const kind = failureKind(failure);
-    // A bad line repeats requests: the first may have ordered what the second is refused for.
-    const missing = kind === 'refused' ? await readMissing() : undefined;
-    if (missing?.length === CheckoutStore.store.itemIds.length) throw new Unanswered();
-    if (kind === 'not sent' || missing) await startedPurchases.remove(id);
-    throw failure;
+    if (method === 'GRATIS') {
+      await startedPurchases.note(id, { isPaid: true });
+      return { ...paymentInfo, status: 'CAPTURED' };
+    }
+    return method !== 'CARD' && !paymentInfo.checkoutUrl ? { ...paymentInfo, status: 'FAILED' } : paymentInfo;
   }
+  return startedPurchases.begin(purchase, start, async () => {
+    const missing = await readMissing();
+    // An earlier try of the same request has ordered them.
+    if (missing?.length === CheckoutStore.store.itemIds.length) throw new Unanswered();
+    return missing !== undefined;
+  });
 }

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 
 import { PaymentStore } from '../../stores/PaymentStore';
-import { failureKind, NotSent, Refused } from '../failure';
+import { NotSent, Refused } from '../failure';
 import type { PaymentOrder } from '../payments/payment';
 import { usePayment } from '../payments/usePayment';
 import { findEarlier } from '../purchases/judge';
@@ -62,16 +62,11 @@ export function usePlanPayment<Plan>({ change, amount, askPrice, onCardRefused, 
       const { tokenId, authenticationId } = PaymentStore.store;
       if (!tokenId || !authenticationId) throw new Refused('Please choose a card.');
       const due = await readDue();
-      const id = await startedPurchases.add({ ...change, method: 'CARD', amount: due });
-      try {
-        bought.current = { plan: await send({ tokenId, authenticationId }), paid: due, purchase: id };
-      } catch (failure) {
-        const kind = failureKind(failure);
-        // A bad line repeats requests: the first may have brought what the second is refused for.
-        const isNothing = kind === 'not sent' || (kind === 'refused' && (await find().catch(() => null))?.outcome === 'open');
-        if (isNothing) await startedPurchases.remove(id);
-        throw failure;
-      }
+      await startedPurchases.begin(
+        { ...change, method: 'CARD', amount: due },
+        async (id) => void (bought.current = { plan: await send({ tokenId, authenticationId }), paid: due, purchase: id }),
+        async () => (await find().catch(() => null))?.outcome === 'open',
+      );
       return { status: 'CAPTURED' };
     },
     find,

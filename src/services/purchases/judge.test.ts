@@ -1,6 +1,7 @@
 import { client } from '../client';
 import { paymentOf, readEvent } from '../consultations/standing';
 import { waitingConsultations } from '../consultations/waiting';
+import { Unanswered } from '../failure';
 import * as orders from '../orders/lookForOrder';
 import type { FoundPayment, Outcome } from '../payments/readPayment';
 import * as packages from '../plans/packages';
@@ -138,6 +139,18 @@ test.each([
   signIn('maria');
   told.payments.own = outcome;
   expect([(await unread()).results.length, await left()]).toEqual([results, kept]);
+});
+
+test.each([
+  ['got lost at once', new Unanswered(), 30_000],
+  ['may still come', undefined, 60_000],
+])('nobody orders again as long as the answer of a start may bring a payment: it %s', async (_, failure, until) => {
+  void startedPurchases.begin({ ...order('a'), method: 'CARD', amount: 100 }, () => (failure ? Promise.reject(failure) : new Promise<void>(() => {})), async () => false).catch(() => {});
+  while ((await left()) === 0);
+  now += until - 1000;
+  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('still');
+  now += 2000;
+  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('long');
 });
 
 test('a clock that was ahead neither ends an entry nor keeps it in doubt', async () => {

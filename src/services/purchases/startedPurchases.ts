@@ -3,7 +3,7 @@ import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypt
 import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
 import { client } from '../client';
-import { NotSent } from '../failure';
+import { failureKind, NotSent } from '../failure';
 
 const KEY = 'startedPurchases';
 const DAY = 24 * 3_600_000;
@@ -46,9 +46,13 @@ export type Started<What extends Purchase = Purchase> = What & {
   /** Both absent as long as the start has no answer. */
   transactionId?: string;
   paymentId?: string;
+  /** After so many milliseconds it was known that none would come. */
+  lostAfter?: number;
   /** The backend has the money. */
   isPaid?: true;
 };
+
+type Begun = Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>;
 
 export type StartedOf<Kind extends Purchase['kind']> = Started<Extract<Purchase, { kind: Kind }>>;
 
@@ -67,9 +71,13 @@ const mayBePaid = (one: Started) => one.method === 'CARD' || one.method === 'GRA
 /** Begun so long ago that nobody pays it any more. */
 export const isOld = ({ at }: Started) => Date.now() - at >= DAY;
 
-/** So long the backend is asked what came of a start without an answer, before the person may pay again. */
-const DOUBT = 60_000;
-export const isYoung = ({ at }: Started) => Date.now() - at < DOUBT;
+/** So long a request may be on its way. */
+const REQUEST = 60_000;
+/** So long the backend may work on one whose answer got lost. */
+const WORK = 30_000;
+
+/** Whether a start without an answer may still bring a payment: until then the backend is asked, and nobody pays again. */
+export const isYoung = ({ at, lostAfter }: Started) => Date.now() - at < (lostAfter === undefined ? REQUEST : lostAfter + WORK);
 
 async function read(): Promise<Started[]> {
   const all: Started[] = JSON.parse((await storage.get(KEY).catch(() => null)) ?? '[]');
@@ -105,7 +113,7 @@ export const startedPurchases = {
     return own;
   },
   /** Raises `NotSent` where nobody knows whose it would be. */
-  async add(purchase: Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>): Promise<string> {
+  async add(purchase: Begun): Promise<string> {
     const owner = await accountId().catch(() => {
       throw new NotSent();
     });
@@ -113,10 +121,32 @@ export const startedPurchases = {
     await change((all) => [{ ...purchase, id, owner, at: Date.now() }, ...all]);
     return id;
   },
+  /**
+   * Has the backend begin the payment of a purchase, which is kept from before that on. `isNothing`: whether a refusal
+   * leaves nothing that may be paid. A bad line repeats requests: the first may have begun what the second is refused for.
+   */
+  async begin<Answer extends { transactionId?: string | null; paymentId?: string | null } | void>(
+    purchase: Begun,
+    start: (id: string) => Promise<Answer>,
+    isNothing: () => Promise<boolean>,
+  ): Promise<Answer> {
+    const id = await startedPurchases.add(purchase);
+    const since = performance.now();
+    try {
+      const answer = await start(id);
+      await startedPurchases.note(id, { transactionId: answer?.transactionId ?? undefined, paymentId: answer?.paymentId ?? undefined });
+      return answer;
+    } catch (failure) {
+      const kind = failureKind(failure);
+      if (kind === 'unanswered') await startedPurchases.note(id, { lostAfter: performance.now() - since });
+      else if (kind === 'not sent' || (await isNothing())) await startedPurchases.remove(id);
+      throw failure;
+    }
+  },
   /** The signed-in person's starts for this consultation. */
   ofConsultation: async (eventId: string): Promise<Started[]> => (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId),
   change,
-  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
+  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
 };

@@ -5,7 +5,7 @@ import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
-import { failureKind, NotSent, Refused, Unanswered } from '../../../services/failure';
+import { NotSent, Refused, Unanswered } from '../../../services/failure';
 import type { PaymentOrder } from '../../../services/payments/payment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { readEnd } from '../../../services/plans/packages';
@@ -59,18 +59,8 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
       });
       // While the bank asked, another phone may have bought it.
       if (end !== before.current) throw new Refused('You already have this plan. Nothing has been paid this time.');
-      const id = await startedPurchases.add({ ...(await wanted()), before: before.current, method, amount });
-      try {
-        const paymentInfo = await initialize(method);
-        await startedPurchases.note(id, { paymentId: paymentInfo.paymentId ?? undefined, transactionId: paymentInfo.transactionId ?? undefined });
-        return paymentInfo;
-      } catch (failure) {
-        const kind = failureKind(failure);
-        // A bad line repeats requests: the first may have brought what the second is refused for.
-        const isNothing = kind === 'not sent' || (kind === 'refused' && (await readEnd(planId).catch(() => null)) === before.current);
-        if (isNothing) await startedPurchases.remove(id);
-        throw failure;
-      }
+      const purchase = { ...(await wanted()), before: before.current, method, amount };
+      return startedPurchases.begin(purchase, () => initialize(method), async () => (await readEnd(planId).catch(() => null)) === before.current);
     },
     find: async () => (await findEarlier(await wanted()))?.payment ?? null,
     async onPaid() {
