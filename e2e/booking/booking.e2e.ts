@@ -182,6 +182,7 @@ journey('the link that tells of a doctor’s acceptance leads to the payment, an
   await press(phone, 'Got it');
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
+  await read(phone);
 
   // The doctor's word may come after the money, and the tap after the doctor.
   for (const status of ['doctor_accepted_ondemand', 'started']) {

@@ -93,6 +93,7 @@ export const roads: Road[] = [
       },
       { go: (phone) => choose(phone, /Change$/), again: tryAgain, arrives: 'Lucas Santos' },
       { go: (phone) => choose(phone, /Lucas Santos/), arrives: 'Dependent' },
+      { go: (phone) => phone.page.getByRole('switch', { name: 'With Medical certificate' }).click(), arrives: '₱890.00' },
       fillReason,
       reserve,
     ],

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { heading, hold, openSignedIn, press } from '../steps';
+import { heading, hold, openSignedIn, press, pressPad } from '../steps';
 import { askForDoctor, consult } from './steps';
 
 type Event = { _id: string; service: string; status: string };
@@ -26,6 +26,25 @@ journey('a plan’s holder sees a doctor, from Home to the thanks for a rating',
   await answerRating();
   await heading(steps, 'Thank you for your feedback');
   assert.deepEqual((await consultations(steps)).map(({ status }) => status), ['completed']);
+});
+
+journey('whom the app locks out before the receipt is read is told on Home that a consultation waits', {}, async (steps) => {
+  const { page } = steps;
+  await openSignedIn(steps);
+  await askForDoctor(steps, 'Video call a doctor');
+  await page.getByText('No payment needed').waitFor();
+  await page.evaluate(() => {
+    const lock = new MutationObserver(() => {
+      if (!document.body.innerText.includes('Transaction Success')) return;
+      lock.disconnect();
+      (window.phone.openLink as (link: string) => void)('vlrplus://splash');
+    });
+    lock.observe(document.body, { childList: true, subtree: true });
+  });
+  await press(steps, 'Confirm');
+  await page.getByText('Never share your MPIN with anyone').waitFor();
+  await pressPad(steps, '1234');
+  await page.getByText('Your consultation is waiting for you').waitFor();
 });
 
 journey('a price that could not be read is never paid', { expectErrors: /Failed to load resource/ }, async (steps) => {

@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
+import { chooseMethod } from '../booking/steps';
 import { secondPhone } from '../phone';
-import { drawn, heading, openSignedIn, press, push } from '../steps';
+import { drawn, heading, loseAnswers, openSignedIn, press, push } from '../steps';
 import { addPaid, inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
 
 /** A push arrives and is tapped. */
@@ -48,6 +49,14 @@ journey('whatever notification is tapped in a call, the call goes on', { expectE
     await press(steps, wayOut);
     await isBack();
   }
+  // Another consultation, which ends above this one.
+  await addPaid(steps, 'other', ON_DUTY, { status: 'started' });
+  await tap(steps, 'consult-ondemand/other');
+  await heading(steps, 'Transaction Success');
+  await sandbox.change({ consultations: { other: { status: 'doctor_no_show' } } });
+  await heading(steps, 'Doctor no show');
+  await press(steps, 'Back to home page');
+  await isBack();
 });
 
 journey('whoever is in a call comes into the room of a booking only by leaving the first', {}, async (steps) => {
@@ -76,6 +85,32 @@ journey('whoever is in a call comes into the room of a booking only by leaving t
   await sandbox.change({ consultations: { call: { status: 'started' } } });
   await tap(steps, 'consult-ondemand/call');
   await heading(steps, 'You have left the room');
+
+  // Once the other one is over there is nothing left to ask.
+  await page.keyboard.press('Escape');
+  await press(steps, 'Go back to consultation rooms');
+  await page.getByText('You are still in another consultation').waitFor();
+  await sandbox.change({ consultations: { booked: { status: 'doctor_cancelled' } } });
+  await page.getByText('cancelled by your doctor').waitFor();
+  await page.getByText('You are still in another consultation').waitFor({ state: 'hidden' });
+});
+
+journey('a call that ends below a wallet’s page leaves the payment alone', {}, async (steps) => {
+  const { sandbox, page } = steps;
+  await openSignedIn(steps);
+  await openPaid(steps, 'call', ON_DUTY);
+  await sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall(steps);
+  await addPaid(steps, 'other', SPECIALIST, { status: 'doctor_accepted_ondemand', paid: undefined });
+  await tap(steps, 'consult-ondemand/other');
+  await press(steps, 'Got it');
+  await chooseMethod(steps, /^GCash/);
+  await press(steps, 'Pay & Confirm');
+  await page.frameLocator('iframe[src*="/checkout/"]').getByRole('button', { name: 'Pay' }).waitFor();
+  await sandbox.change({ consultations: { call: { status: 'completed' } } });
+  await page.locator('iframe[src*="/rooms/call"]').waitFor({ state: 'detached' });
+  await page.frameLocator('iframe[src*="/checkout/"]').getByRole('button', { name: 'Pay' }).click();
+  await heading(steps, 'Transaction Success');
 });
 
 journey('whoever reads something else while a doctor is awaited comes into the room', {}, async (steps) => {
@@ -94,7 +129,8 @@ journey('whoever reads something else while a doctor is awaited comes into the r
     await openPaid(steps, id, service);
     await heading(steps, /^Waiting for/);
     await tap(steps, 'notifauto-renewal/5001');
-    await heading(steps, 'Inclusions have been replenished!');
+    // Nothing lies above it.
+    await page.getByRole('heading', { name: 'Inclusions have been replenished!' }).click({ trial: true });
     await doctors('accept');
     await page.getByText(arrives).waitFor();
   }
@@ -113,7 +149,7 @@ journey('whoever reads something else while a doctor is awaited comes into the r
   await talk.waitFor();
 });
 
-journey('whoever has been in the room hasn’t missed it, whatever the backend says', {}, async (steps) => {
+journey('whoever has been in the room hasn’t missed it, whatever the backend says', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   async function miss(id: string) {
     const told = page.waitForResponse(async (answer) => answer.url().endsWith('/graphql') && (await answer.text()).includes('patient_no_show'));
@@ -148,6 +184,8 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await openSignedIn(steps);
   await page.getByText('Your consultation is waiting for you').waitFor();
   await press(steps, 'Later');
+  // A list that couldn’t be read is asked for again.
+  await loseAnswers(steps, 'getConsultationEventById', 2);
   await page.getByRole('navigation').getByText('Activities').click();
   await page.getByRole('button', { name: 'Enter waiting room' }).nth(1).click();
   await heading(steps, 'You have left the room');
@@ -173,6 +211,14 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await heading(steps, /^Waiting for/);
   await miss('late');
   await heading(steps, 'You missed your consultation');
+
+  // And so has whom the room has never opened for.
+  await page.route('**/rooms/**', () => undefined);
+  await openPaid(steps, 'shut', SPECIALIST);
+  await accept();
+  await heading(steps, 'Video call');
+  await miss('shut');
+  await heading(steps, 'Your consultation counts as missed');
 });
 
 journey('a call that goes on elsewhere is found again on a phone that was never in it, though it counts as missed', {}, async (phone) => {

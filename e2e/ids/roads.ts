@@ -1,8 +1,11 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn } from '../steps';
+import { closeAlert, openSignedIn } from '../steps';
 
-const choose = (name: string | RegExp) => (phone: Phone) => phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
+const choose = (name: string | RegExp) => async (phone: Phone) => {
+  await closeAlert(phone);
+  await phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
+};
 
 const tryAgain = async ({ page }: Phone) => {
   const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true }).last();
@@ -23,6 +26,7 @@ async function fillCard(phone: Phone) {
 /** Another number, once the answer about the first got lost. */
 const corrected = (type: string, card: RegExp, button: string) => ({
   async go(phone: Phone) {
+    await closeAlert(phone);
     const number = phone.page.getByLabel('ID Number').filter({ visible: true });
     const isOpen = await number.isVisible();
     // Where only the list failed, the card is saved, and changed from there.

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { openSignedIn } from '../steps';
+import { hold, openSignedIn } from '../steps';
 
 type Cards = Record<string, { name: string; description: string; number: string }[]>;
 
@@ -33,6 +33,7 @@ async function saveUnanswered(steps: Journey) {
   });
   await choose(steps, 'Add ID');
   await says(steps, /we can’t tell yet whether this worked/);
+  await choose(steps, 'OK');
   await page.unroute('**/graphql');
 }
 
@@ -112,6 +113,7 @@ journey('a corrected card is saved, whatever becomes of the first one', { expect
   await page.route('**/graphql', (route) => (route.request().postData()?.includes('DeleteUserDocument') ? route.abort() : route.fallback()));
   await choose(steps, 'Add ID');
   await says(steps, /^The ID is saved/);
+  await choose(steps, 'OK');
   // Both stand in the list, where the wrong one can be deleted.
   await says(steps, /^Health ID/);
   assert.deepEqual((await cards(steps))['user-maria'].map(({ name }) => name).slice(-2), ['health_id', 'sc_id']);
@@ -137,6 +139,29 @@ journey('an ID is changed with the picture that it has, and deleted', {}, async 
   await says(steps, 'ID Deleted');
   await says(steps, 'No Saved Ids yet');
   assert.deepEqual((await cards(steps))['dependent-remedios'], []);
+});
+
+journey('a corrected card shows as soon as its form closes, and keeps what another phone has changed', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  const edit = async () => {
+    for (const name of [/My PWD ID/, 'Edit', 'Okay, got it']) await choose(steps, name);
+  };
+  await edit();
+  await page.getByLabel('ID Title').fill('My PWD ID, new');
+  const [own, ...others] = (await cards(steps))['user-maria'];
+  await sandbox.change({ savedIds: { 'user-maria': [{ ...own, number: '13-8' }, ...others] } });
+  const answerList = await hold(steps, '"company_id","health_id"');
+  const saved = page.waitForResponse((response) => response.request().headers()['content-type']?.startsWith('multipart') ?? false);
+  await choose(steps, 'Saved Changes');
+  await saved;
+  // Nobody gets back to a list that has the card as it was.
+  await says(steps, 'Edit ID');
+  await answerList();
+  await edit();
+  assert.equal(await page.getByLabel('ID Title').inputValue(), 'My PWD ID, new');
+  assert.equal(await page.getByLabel('ID Number').inputValue(), '13-8');
 });
 
 journey('a card that another phone has deleted is gone from the list, too', {}, async (steps) => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { answer, button, openCheckout, paracetamol, payBy, world } from '../pharmaCheckout/steps';
-import { heading, hold, MARIA } from '../steps';
+import { heading, hold, loseAnswers, MARIA } from '../steps';
 
 /** Pays for medicines and gives the order's id. */
 async function order(steps: Journey, lines = [paracetamol]): Promise<string> {
@@ -21,7 +21,11 @@ journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to l
 
   await phone('goTo', 'OrderStatusContent', { orderId });
   await button(steps, 'Cancel Order').click();
+  await loseAnswers(steps, 'orderId');
   await button(steps, 'Yes, withdraw').click();
+  await page.getByText('we can’t tell yet').waitFor();
+  await page.unroute('**/graphql');
+  await button(steps, 'OK').click();
   await page.getByText('Payment will be refunded to you').waitFor();
 
   await phone('goTo', 'OrderStatusContent', { orderId, isTransactionHistory: true });

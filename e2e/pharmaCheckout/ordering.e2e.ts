@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { charges, heading, loseAnswers, openSignedIn, press, pressPad } from '../steps';
+import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy, world } from './steps';
 
 const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
@@ -135,7 +135,7 @@ journey('an order waits for no prescription that was taken back on its way', {},
 });
 
 journey('a photographed prescription stays in sight until it has arrived', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page, phone, sandbox } = steps;
   await openCheckout(steps, [amoxicillin]);
   await button(steps, 'Add prescription').click();
   await button(steps, 'Take a photo').click();
@@ -144,8 +144,14 @@ journey('a photographed prescription stays in sight until it has arrived', { exp
   await button(steps, 'Upload').click();
   await button(steps, 'OK').click();
   await button(steps, 'Retake').waitFor();
+  // Whoever goes back meanwhile finds it on its way.
+  const answerUpload = await hold(steps, 'PharmaUpload');
   await button(steps, 'Upload').click();
-  await heading(steps, 'Checkout');
+  await page.getByLabel('Uploading').waitFor();
+  await phone('back');
+  await button(steps, 'Stop the upload').waitFor();
+  await button(steps, 'Please wait...').waitFor();
+  await answerUpload();
   await page.getByText('You are required to upload a prescription').waitFor({ state: 'hidden' });
   await button(steps, /^Remove/).click();
   await page.getByText('You are required to upload a prescription').waitFor();

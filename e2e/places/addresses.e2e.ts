@@ -15,6 +15,37 @@ async function openAddresses(steps: Journey, number = MARIA) {
 const book = async ({ sandbox }: Journey, number = MARIA) => (await sandbox.world<{ addresses: Record<string, Address[]> }>()).addresses[number];
 const chosen = async (steps: Journey) => (await book(steps)).filter(({ defaultAddress }) => defaultAddress);
 
+journey('what was corrected in an address holds, here or on another phone, whatever an old list says', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  const correctElsewhere = async (details: string) => {
+    const addresses = (await book(steps)).map((address) => (address.type === 'WORK' ? { ...address, details } : address));
+    await sandbox.change({ addresses: { [MARIA]: addresses } });
+  };
+  await openAddresses(steps);
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await page.getByLabel('Address details').fill('Unit 21');
+  const answerSave = await hold(steps, 'EditDeliveryAddress');
+  const sent = page.waitForRequest((request) => Boolean(request.postData()?.includes('EditDeliveryAddress')));
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await sent;
+  // The list can't be read again.
+  await loseAnswers(steps, 'GetDeliveryAddresses');
+  await answerSave();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  assert.equal(await page.getByLabel('Address details').inputValue(), 'Unit 21');
+
+  await page.unroute('**/graphql');
+  await correctElsewhere('Unit 22');
+  await page.getByLabel('Notes to driver').fill('Call first');
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  assert.equal((await chosen(steps))[0].details, 'Unit 22');
+  await correctElsewhere('Unit 23');
+  await page.getByRole('button', { name: /^Work/ }).click();
+  await page.getByText('Medicine Categories').waitFor();
+  assert.equal((await chosen(steps))[0].details, 'Unit 23');
+});
 
 journey('a place found by its name becomes the default address', {}, async (steps) => {
   const { page } = steps;

@@ -31,6 +31,7 @@ journey('a new name shows everywhere, also when its answer was lost', { expectEr
   await choose(steps, 'Save');
   await page.getByText('we can’t tell yet whether this worked').waitFor();
   await steps.sandbox.clearRules();
+  await choose(steps, 'OK');
   await choose(steps, 'Save');
   await page.getByText('Profile updated').waitFor();
   await page.getByText('Rosa Lopez Santos').waitFor();
@@ -47,10 +48,9 @@ journey('a name that may have been saved shows as the backend has it, and the fo
     await loseAnswers(steps, 'UpdateUserProfile', 1);
     await sandbox.rule({ name: 'fetchUserDataV2', status: 500 });
     await choose(steps, 'Save');
-    const doubt = page.getByText('we can’t tell yet whether this worked');
-    await doubt.waitFor();
+    await page.getByText('we can’t tell yet whether this worked').waitFor();
     await sandbox.clearRules();
-    await doubt.waitFor({ state: 'detached' });
+    await choose(steps, 'OK');
   };
   await saveUnheard('Rosa');
   await steps.phone('back');
@@ -166,7 +166,7 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   for (let press = 0; press < 2; press += 1) {
     await choose(steps, 'Next');
     await page.getByText('either your old or your new MPIN works now').waitFor();
-    await page.getByText('either your old or your new MPIN works now').waitFor({ state: 'detached' });
+    await choose(steps, 'OK');
   }
   await choose(steps, 'Next');
   await choose(steps, 'Login using your new MPIN');
@@ -187,6 +187,19 @@ journey('nothing moves when the plan arrives', {}, async (steps) => {
   await answerPlan();
   await page.getByText(/^Renews/).waitFor();
   assert.deepEqual(await placeOf(name), place);
+});
+
+journey('what another phone has allowed meanwhile stays allowed', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Consent');
+  await page.getByRole('checkbox').first().click();
+  const { accounts } = await sandbox.world<World>();
+  const { profile } = accounts[MARIA];
+  await sandbox.change({ accounts: { [MARIA]: { ...accounts[MARIA], profile: { ...profile, consents: { ...profile.consents, personalInfo: true } } } } });
+  await choose(steps, 'Save');
+  await page.getByText('Consent updated!').waitFor();
+  assert.deepEqual((await stored(steps)).consents, { offersAndDeals: true, termsAndPolicy: true, personalInfo: true });
 });
 
 journey('a choice that was touched outlives a late answer; signing out leaves the account', {}, async (steps) => {

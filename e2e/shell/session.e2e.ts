@@ -168,7 +168,7 @@ journey('after 90 days a new code starts another session; a phone that is wrong 
   await page.clock.install({ time: later });
   await page.reload();
   await pressPad(steps, '1234');
-  await page.getByText(/^Good .*, Maria$/).waitFor();
+  await page.getByText(/, Maria$/).waitFor();
 
   await sandbox.clock(later);
   await page.reload();

@@ -7,7 +7,7 @@ type Routes = PartialState<NavigationState>['routes'];
 
 const homes = ['Dashboard', 'Splash'];
 /** Where flows of signed-in people end. Whoever signs out leaves the room, too. */
-const ends = [...homes, 'TransactionSuccess'];
+const ends = [...homes, 'TransactionSuccess', 'ConsultSuccess'];
 
 const backTo = (state: StackState, index: number): StackState => ({ ...state, index, routes: state.routes.slice(0, index + 1) });
 

@@ -46,6 +46,8 @@ const formerPushes = [() => pushRemoval.settle(), () => chatPushes.settle()];
 /** The questions that a person answers once. None of them keeps the first screen waiting. */
 export async function askForPermissions(): Promise<void> {
   crashReports.log('App mounted.');
+  // Whoever closed the app while it signed them out may still have theirs from the chat.
+  credentials.getRefreshToken().then((token) => (token ? undefined : chatPushes.end())).catch(warn);
   for (const end of formerPushes) {
     end().catch(warn);
     // Of somebody who is signed in, what is owed may be the end of the very pushes that are being registered.

@@ -1,9 +1,10 @@
 import type { SavedId } from '../graphql/SavedIdQueries';
 import { client } from './client';
 import { Unanswered } from './failure';
+import { formStart } from './personChanges';
 import { saveId, type SentId, type SentIds } from './savedIds';
 
-jest.mock('./client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } }));
+jest.mock('./client', () => ({ client: { query: jest.fn(), mutate: jest.fn(), getObservableQueries: () => [], cache: { evict: jest.fn() } } }));
 
 const sent: SentId = { userId: 'lucas', documentName: 'pwd_id', description: 'Card', number: '1', picture: { uri: 'file:///a.jpg', name: 'a.jpg', type: 'image/jpeg' } };
 const card = (dateSubmitted: string, number = '1') => ({ _id: 'id', name: 'pwd_id', userId: 'lucas', description: 'Card', number, dateSubmitted }) as SavedId;
@@ -62,4 +63,22 @@ it.each([
   expect(await saveId({ ...sent, documentName: 'sc_id' }, sentIds, false)).toBe('saved');
   const [upload, ...others] = jest.mocked(client.mutate).mock.calls.map(([{ variables }]) => variables);
   expect([upload?.documentName, others]).toEqual(['sc_id', deleted]);
+});
+
+it('changes only what was changed in its form, and leaves what another phone has changed since', async () => {
+  const start = formStart(earlier);
+  holds({ ...earlier, number: '7' });
+  expect(await saveId({ ...sent, description: 'Mine' }, new Map(), true, start)).toBe('saved');
+  expect(jest.mocked(client.mutate).mock.lastCall?.[0].variables).toMatchObject({ description: 'Mine', number: '7' });
+});
+
+it('brings back the card that gave way to one in the wrong place', async () => {
+  const picture = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('', { headers: { 'content-type': 'image/png' } }));
+  const sentIds: SentIds = new Map();
+  holds({ ...earlier, number: '7', originalName: 'own.png' });
+  expect(await saveId(sent, sentIds, true)).toBe('saved');
+  holds(undefined, fresh);
+  expect(await saveId({ ...sent, documentName: 'sc_id' }, sentIds, false)).toBe('saved');
+  expect(jest.mocked(client.mutate).mock.lastCall?.[0].variables).toMatchObject({ documentName: 'pwd_id', number: '7', file: { name: 'own.png' } });
+  picture.mockRestore();
 });

@@ -3,10 +3,13 @@ import { DELETE_USER_DOCUMENT, GET_USER_DOCUMENTS, type SavedId, UPLOAD_USER_DOC
 import type { UploadUserDocumentMutationVariables } from '../graphql/SavedIdQueries.generated';
 import { files } from '../platform/files';
 import type { LocalFile } from '../platform/files/file';
+import { savedIdStore } from '../stores/savedIdStore';
 import { asUpload, lighter } from '../utils/fileUtils';
+import { insist } from '../utils/flow';
 import type { Only } from '../utils/only';
 import { client } from './client';
-import { actChecked, failureKind, lookAnew, NotSent, orNotKnown, Refused, request } from './failure';
+import { actChecked, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
+import { changesOf, type FormStart } from './personChanges';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
@@ -30,11 +33,27 @@ async function findSavedId({ userId, documentName }: Key): Promise<SavedId | und
   return cards?.find(({ name }) => name === documentName);
 }
 
-export async function deleteSavedId(card: SavedId): Promise<void> {
+const LONGEST_READING = 10_000;
+
+/** Every list of saved IDs has the backend's answer before a change is over. What can't be read now is left to the list itself. */
+async function readLists(): Promise<void> {
+  const lists = [...client.getObservableQueries()].filter(({ queryName }) => queryName === 'GetUserDocuments');
+  const read = () => Promise.all(lists.map((list) => list.refetch()));
+  // Those that nobody has open are read when they open.
+  client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getUserDocuments' });
+  await within(LONGEST_READING, insist(read)).catch(() => savedIdStore.setRefetchIdCard(true));
+}
+
+async function drop(card: SavedId): Promise<void> {
   if (!card.name) throw new NotSent();
   const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
   const isGone = async () => !(await findSavedId(key)) || undefined;
   await actChecked<unknown>(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), isGone);
+}
+
+export async function deleteSavedId(card: SavedId): Promise<void> {
+  await drop(card);
+  await readLists();
 }
 
 const PATIENCE = 60_000;
@@ -53,8 +72,8 @@ async function storedPicture({ signedUrl, originalName }: SavedId): Promise<Loca
 /** A card on its way. Without a picture it keeps the one that it has. */
 export type SentId = Omit<UploadUserDocumentMutationVariables, 'file'> & { picture?: LocalFile };
 
-/** A card that was sent, and the one that it was to replace. */
-type SentCard = { sent: SentId; before?: SavedId };
+/** A card that was sent, and the one that was there before. `replaced`: another one, which gave way to it. */
+type SentCard = { sent: SentId; before?: SavedId; replaced?: SentId };
 
 const placeOf = ({ userId, documentName }: Key) => `${userId} ${documentName}`;
 
@@ -66,8 +85,29 @@ const arrived = ({ sent, before }: SentCard, now?: SavedId) =>
 /** The cards that a form has sent, by their owner and type: their answers may have got lost. */
 export type SentIds = Map<string, SentCard>;
 
-async function keep(card: SentId, sentIds: SentIds, mayReplace: boolean): Promise<boolean> {
-  const before = await findSavedId(card);
+const textsOf = ({ number, description, dateExpiration }: SentId | SavedId) => ({
+  number: number ?? '',
+  description: description ?? '',
+  dateExpiration: dateExpiration ?? '',
+});
+
+/** The backend takes a whole card. What wasn't changed here stays as another phone may have left it meanwhile. */
+function merged(card: SentId, start: FormStart, now: SavedId): SentId {
+  const { dateExpiration, ...texts } = { ...textsOf(now), ...changesOf(start, textsOf(card)) };
+  return { ...card, ...texts, dateExpiration: dateExpiration || undefined };
+}
+
+const upload = (variables: Omit<SentId, 'picture'>, file: LocalFile) => client.mutate({ mutation: UPLOAD_USER_DOCUMENT, variables: { ...variables, file } });
+
+/** All that brings a card back, as far as its picture can be had. */
+async function copyOf(card: SavedId, key: Key): Promise<SentId> {
+  const picture = await storedPicture(card).catch(() => undefined);
+  return { ...key, ...textsOf(card), dateExpiration: card.dateExpiration ?? undefined, picture };
+}
+
+async function keep(entered: SentId, sentIds: SentIds, mayReplace: boolean, start?: FormStart): Promise<boolean> {
+  const before = await findSavedId(entered);
+  const card = start && before ? merged(entered, start, before) : entered;
   const last = sentIds.get(placeOf(card));
   const isRepeated = JSON.stringify(card) === JSON.stringify(last?.sent);
   const isOwn = last !== undefined && arrived(last, before);
@@ -78,9 +118,11 @@ async function keep(card: SentId, sentIds: SentIds, mayReplace: boolean): Promis
   const { picture, ...variables } = card;
   const file = picture ? await lighter(picture) : before && (await storedPicture(before));
   if (!file) throw lookAnew(new Refused('This ID is not there any more.'));
-  const sending = { sent: card, before };
+  const { userId, documentName } = card;
+  const replaced = isRepeated || isOwn ? last?.replaced : before && !start && (await copyOf(before, { userId, documentName }));
+  const sending = { sent: card, before, replaced: replaced || undefined };
   try {
-    await client.mutate({ mutation: UPLOAD_USER_DOCUMENT, variables: { ...variables, file } });
+    await upload(variables, file);
     sentIds.set(placeOf(card), sending);
   } catch (failure) {
     if (failureKind(failure) !== 'unanswered') throw lookAnew(failure);
@@ -90,13 +132,18 @@ async function keep(card: SentId, sentIds: SentIds, mayReplace: boolean): Promis
   return true;
 }
 
+/** What gave way to a card that stands in the wrong place comes back. */
 async function dropEarlier(card: SentCard): Promise<void> {
   const left = await findSavedId(card.sent);
-  if (left && arrived(card, left)) await deleteSavedId(left);
+  if (!left || !arrived(card, left)) return;
+  if (!card.replaced) return drop(left);
+  const { picture, ...variables } = card.replaced;
+  if (!picture) throw new NotSent();
+  await upload(variables, picture);
 }
 
 /**
- * Keeps a card in the account. It takes the place of the one that the person has of this type: without
+ * Keeps a card in the account; with the `start` of its form, as a change. It takes the place of the one that the person has of this type: without
  * `mayReplace` that is only told, by "taken", and nothing sent. `sentIds` is kept as long as the person may try again:
  * what an earlier try has left with another owner or type goes. Where that fails the card is saved all the same, "beside another".
  */
@@ -104,9 +151,11 @@ export async function saveId<Card extends SentId>(
   card: Only<SentId, Card>,
   sentIds: SentIds,
   mayReplace: boolean,
+  start?: FormStart,
 ): Promise<'saved' | 'beside another' | 'taken'> {
-  if (!(await keep(card, sentIds, mayReplace))) return 'taken';
+  if (!(await keep(card, sentIds, mayReplace, start))) return 'taken';
   const earlier = [...sentIds].filter(([place]) => place !== placeOf(card));
   const dropped = await Promise.allSettled(earlier.map(([, one]) => dropEarlier(one)));
+  await readLists();
   return dropped.every(({ status }) => status === 'fulfilled') ? 'saved' : 'beside another';
 }

@@ -3,10 +3,10 @@ import { useNavigation } from '@react-navigation/native';
 import { Colors } from '../../assets/colors';
 import { deleteId, successWhite } from '../../assets/images/images';
 import type { SavedId } from '../../graphql/SavedIdQueries';
+import { NotKnown } from '../../services/failure';
 import { deleteSavedId } from '../../services/savedIds';
-import { savedIdStore } from '../../stores/savedIdStore';
 import { DialogCard } from '../overlays/DialogCard';
-import { BoxToast, showToast, toastFailure } from '../overlays/toast';
+import { BoxToast, showToast, toastError, toastFailure } from '../overlays/toast';
 import { useAction } from '../useAction';
 
 type Props = { visible: boolean; setVisible: (visible: boolean) => void; document: SavedId };
@@ -18,7 +18,6 @@ export function ConfirmDelete({ visible, setVisible, document }: Props) {
 
   function close() {
     setVisible(false);
-    savedIdStore.setRefetchIdCard(true);
     navigation.goBack();
   }
 
@@ -33,8 +32,9 @@ export function ConfirmDelete({ visible, setVisible, document }: Props) {
     {
       spinner: false,
       saves: true,
-      onFailure() {
-        toastFailure('Something went wrong');
+      onFailure(failure) {
+        if (failure instanceof NotKnown) toastError(failure);
+        else toastFailure('Something went wrong');
         close();
       },
     },

@@ -5,6 +5,8 @@ import { AccessibilityInfo, StyleSheet, useWindowDimensions, View } from 'react-
 import { Colors } from '../../assets/colors';
 import { linkResultFailed } from '../../assets/images/images';
 import { radii, shadows, space } from '../../assets/tokens';
+import { showAlert } from '../../platform/alert';
+import { NotKnown } from '../../services/failure';
 import { errorText } from '../../utils/errorText';
 import { Icon } from '../Icon';
 import { Picture } from '../Picture';
@@ -25,10 +27,14 @@ export function showToast(body: ReactElement | string, { ms = 3000, closeOthers 
   ToastStore.add(typeof body === 'string' ? <TextToast title={body} description={description} /> : body, ms);
 }
 
-/** "Error: " and what went wrong, in words. Takes a failure of any kind, or a message. */
+/**
+ * "Error: " and what went wrong, in words. Takes a failure of any kind, or a message. That something may have worked
+ * decides what to do next: it stays until it has been read.
+ */
 export function toastError(failure: unknown) {
   closeToasts();
-  ToastStore.add(<TextToast title={`Error: ${errorText(failure)}`} failed />, 3000);
+  if (failure instanceof NotKnown) showAlert({ title: failure.message });
+  else ToastStore.add(<TextToast title={`Error: ${errorText(failure)}`} failed />, 3000);
 }
 
 /** A failure in the words of the page that met it. */

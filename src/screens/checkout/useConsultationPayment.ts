@@ -9,7 +9,6 @@ import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
 import { findConsultationPayment, isOver, standingOf } from '../../services/consultations/standing';
-import { waitingConsultations } from '../../services/consultations/waiting';
 import { failureKind } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
 import type { FoundPayment } from '../../services/payments/readPayment';
@@ -36,7 +35,6 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const goOn = useAfterPayment(consultation);
   function leave() {
     Reservation.forget(eventId);
-    waitingConsultations.know(eventId);
     goOn();
   }
   /** The entries of what this checkout has begun. */

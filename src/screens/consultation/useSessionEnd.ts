@@ -2,7 +2,6 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { leaveRoom } from '../../navigation/rooms';
 import { client } from '../../services/client';
-import { roomVisits } from '../../services/consultations/roomVisits';
 import { kindOf } from '../../services/consultations/services';
 import { useEvents } from '../../services/live/useEvents';
 import { EventStatus } from '../../utils/enumerations';
@@ -43,6 +42,8 @@ export function useSessionEnd(eventId: string, stage: Stage, service: string | n
   const leave = useEffectEvent(() => {
     if (stage === 'completed') endConsultation(eventId, EventStatus.COMPLETED);
     if (stage === 'noShow') endConsultation(eventId, EventStatus.DOCTOR_NO_SHOW);
+    // Its page has never opened here.
+    if (stage === 'missed') endConsultation(eventId, EventStatus.PATIENT_NO_SHOW);
   });
   useEffect(() => leave(), [stage]);
   useCancelled(eventId, stage, service);
@@ -51,7 +52,6 @@ export function useSessionEnd(eventId: string, stage: Stage, service: string | n
 /** Has the doctor's side told that the patient is in the room: once for each consultation, while the app runs. */
 export function usePatientEnteredRoom(eventId: string, isRoom = true): void {
   useEffect(() => {
-    roomVisits.add(eventId);
     if (isRoom) client.query({ query: PATIENT_ENTERED_WAITING_ROOM, variables: { eventId } }).catch(() => undefined);
   }, [eventId, isRoom]);
 }

@@ -54,10 +54,10 @@ export function IdCards() {
         <IdTabs
           selected={tab}
           onSelect={setTab}
-          cards={missed ? undefined : cards}
+          cards={missed || refetchIdCard ? undefined : cards}
           chips={chips}
           renderItem={(card, whose) => <Card item={card} named={whose === 'dependents'} />}
-          loading={loading}
+          loading={loading || refetchIdCard}
           error={missed ?? error}
           refresh={reread}
         />

@@ -18,6 +18,7 @@ import { useParams } from '../../navigation/useParams';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
+import { actChecked, failureKind } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { errorText } from '../../utils/errorText';
 import { type Order, readOrder } from './order';
@@ -48,20 +49,25 @@ export function OrderStatusContent() {
   const [asks, setAsks] = useState(false);
   const order = data?.pharmaOrderDetails ? readOrder(data.pharmaOrderDetails) : undefined;
 
+  async function isWithdrawn(): Promise<true | undefined> {
+    const { data: now } = await refetch();
+    return (now?.pharmaOrderDetails && readOrder(now.pharmaOrderDetails).status === 'withdraw') || undefined;
+  }
+  async function send() {
+    try {
+      await client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } });
+    } catch (failure) {
+      // A no is also what a second press hears, after one whose answer got lost.
+      if (failureKind(failure) !== 'refused' || !(await isWithdrawn().catch(() => undefined))) throw failure;
+    }
+  }
   const withdraw = useAction(
     async () => {
       logEventWithDefaultKey('Order_submitted_modal_withdraw', 'clicked on Yes, withdraw button');
       logEventWithDefaultKey('Order_submitted_withdraw', 'clicked on Withdraw Order button');
       setAsks(false);
-      try {
-        await client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } });
-      } catch (failure) {
-        // After a lost answer the order itself tells.
-        const now = await refetch().catch(() => undefined);
-        if (now?.data?.pharmaOrderDetails && readOrder(now.data.pharmaOrderDetails).status === 'withdraw') return;
-        throw failure;
-      }
-      await refetch().catch(() => undefined);
+      await actChecked<unknown>(send, isWithdrawn);
+      await refetch().catch(() => void askAgain());
     },
     { onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },
   );

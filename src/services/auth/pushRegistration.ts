@@ -66,9 +66,11 @@ export async function attemptToAquireFCMToken(): Promise<void> {
   }
 }
 
+/** Nobody waits for the backend: what is owed is noted, and whoever comes next registers anew, also if the app ends now. */
 export async function removeFCMRegistrationToken(): Promise<void> {
   signOuts++;
   const [token, userId] = [await storage.get('fcmToken'), await storage.get('userId')];
   if (token && userId) await pushRemoval.owe({ token, userId });
-  await pushRemoval.settle().catch((error) => console.warn('The push token will be removed later', error));
+  await storage.remove('fcmToken');
+  pushRemoval.settle().catch((error) => console.warn('The push token will be removed later', error));
 }

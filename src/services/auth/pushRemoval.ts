@@ -6,7 +6,7 @@ type Registration = { token: string; userId: string };
 
 const OWED = 'pushRemoval';
 
-/** The sign-out waits for the removal, so it is brief. */
+/** The next registration waits for the removal, so it is brief. */
 const PATIENCE = 5000;
 
 async function send(owed: string): Promise<void> {

@@ -34,10 +34,9 @@ export async function clearTokens({ toTryAgain = false } = {}): Promise<void> {
     emptyUserStores,
     () => toTryAgain || LegacyMigrationStore.reset(),
     () => biometricsPreference.setBiometricsEnabled(BioMetricStatusEnum.NOT_SET),
-    // Before the push token is forgotten: some of them need it. Nobody waits for a service that hangs.
-    ...stepsOfSignOut.map((step) => () => Promise.race([step(), wait(PATIENCE)])),
     () => storage.remove('apnsToken'),
-    () => storage.remove('fcmToken'),
+    // Last what asks others: the app may be closed meanwhile. Nobody waits for a service that hangs.
+    ...stepsOfSignOut.map((step) => () => Promise.race([step(), wait(PATIENCE)])),
     () => client.clearStore(),
   ];
   const failures: unknown[] = [];

@@ -4,9 +4,12 @@ import {
 } from '../../graphql/AddressQueries';
 import type { DeliveryAddressesAddressInput } from '../../graphql/AddressQueries.generated';
 import type { Position } from '../../platform/location/position';
+import { insist } from '../../utils/flow';
 import type { Only } from '../../utils/only';
 import { client } from '../client';
-import { actChecked, actOnce, failureKind, orNotKnown } from '../failure';
+import { actChecked, actOnce, failureKind, lookAnew, orNotKnown, Refused, within } from '../failure';
+import { changeKnown } from '../live/changeKnown';
+import { type Lost, lostAdditions } from '../lostAdditions';
 
 export type Place = Position & { fullAddress: string };
 
@@ -35,24 +38,42 @@ export async function isServiceable({ latitude, longitude, fullAddress }: Place)
   return data?.pharmacyIsLocationServiceable ?? null;
 }
 
-async function readBook(): Promise<DeliveryAddressEntry[]> {
-  const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only' });
+async function askForBook(): Promise<DeliveryAddressEntry[]> {
+  // The same question from before may hang: nobody waits for its answer.
+  const context = { queryDeduplication: false };
+  const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only', context });
   return data?.getDeliveryAddresses?.address ?? [];
 }
 
-/** Whether an entry is the default and has all that was sent. */
-export function holds(entry: DeliveryAddressEntry, { geolocation, ...texts }: AddressToSave): boolean {
+/** Whoever saves something is held until it is over: a dead line ends that sooner. */
+const PATIENCE = 30_000;
+
+const readBook = () => within(PATIENCE, askForBook());
+
+function noteBook(change: (entries: DeliveryAddressEntry[]) => DeliveryAddressEntry[]): void {
+  changeKnown(GET_DELIVERY_ADDRESSES, ({ getDeliveryAddresses: book }) => book && { getDeliveryAddresses: { ...book, address: change(book.address ?? []) } });
+}
+
+function noteDefault(_id: string, { geolocation, ...texts }: AddressToSave): void {
+  noteBook((entries) => {
+    const before = entries.find((entry) => entry._id === _id);
+    const empty = { driverNotes: null, details: null };
+    const now = { ...empty, ...before, ...texts, _id, geolocation: { ...before?.geolocation, ...geolocation }, defaultAddress: true };
+    const others = entries.map((entry) => (entry === before ? now : { ...entry, defaultAddress: false }));
+    return before ? others : [...others, now];
+  });
+}
+
+/** Whether an entry has all that was sent. */
+function holds(entry: DeliveryAddressEntry, { geolocation, ...texts }: AddressToSave): boolean {
   const kept = entry.geolocation?.coordinates ?? [];
   const isThere = geolocation.coordinates.every((degrees, index) => Math.abs(degrees - (kept[index] ?? NaN)) < 1e-6);
   const isText = (field: keyof typeof texts) => texts[field] === undefined || (entry[field] ?? '') === (texts[field] ?? '');
-  return Boolean(entry.defaultAddress) && isThere && (Object.keys(texts) as (keyof typeof texts)[]).every(isText);
+  return isThere && (Object.keys(texts) as (keyof typeof texts)[]).every(isText);
 }
 
-const findSaved = async (address: AddressToSave, id?: string) =>
-  (await readBook()).find((entry) => (!id || entry._id === id) && holds(entry, address))?._id;
-
-/** A new address whose answer got lost: the next try changes it, and adds no second one. `_id` is known once it was found. */
-export type LostAddress = { sent?: AddressToSave; _id?: string };
+const findDefault = async (address: AddressToSave, id?: string) =>
+  (await readBook()).find((entry) => (!id || entry._id === id) && entry.defaultAddress && holds(entry, address))?._id;
 
 async function send(address: AddressToSave, id?: string): Promise<string | undefined> {
   const asDefault = { ...address, defaultAddress: true };
@@ -64,23 +85,52 @@ async function send(address: AddressToSave, id?: string): Promise<string | undef
   return data?.saveDeliveryAddress?.address?.find(({ defaultAddress }) => defaultAddress)?._id;
 }
 
-/**
- * Saves an address, a new one or the entry with this id, as the person's default. Gives the entry's id.
- * `lost` is kept as long as the person may try again.
- */
-export async function saveAsDefault<Address extends AddressToSave>(address: Only<AddressToSave, Address>, lost: LostAddress, id?: string): Promise<string | undefined> {
-  if (!id && lost.sent) lost._id ??= await orNotKnown(findSaved(lost.sent));
-  const changed = id ?? lost._id;
-  const saved = await actChecked(() => send(address, changed), () => findSaved(address, changed)).catch((failure) => {
-    if (!changed && failureKind(failure) === 'unanswered') lost.sent = address;
+/** Saves a new address, or the entry with this id, as the person's default. Gives the entry's id. */
+async function saveAsDefault(address: AddressToSave, id?: string): Promise<string | undefined> {
+  const saved = await actChecked(() => send(address, id), () => findDefault(address, id));
+  if (saved) noteDefault(saved, address);
+  return saved;
+}
+
+/** A person has one home and one workplace. */
+const lostAddresses = lostAdditions<AddressToSave>(
+  (earlier, next) => earlier.type === next.type && (next.type !== 'HISTORY' || earlier.fullAddress === next.fullAddress),
+);
+
+export type LostAddress = Lost<AddressToSave>;
+
+/** Adds an address as the person's default, and gives its id. `lost` is kept as long as the person may try again. */
+export async function addAddress<Address extends AddressToSave>(address: Only<AddressToSave, Address>, lost: LostAddress): Promise<string | undefined> {
+  lostAddresses.takeOver(lost, address);
+  const { sent, _id } = lost;
+  const isLost = (entry: DeliveryAddressEntry) => (_id ? entry._id === _id : sent && holds(entry, sent));
+  // What a lost try has added is changed: there is no second one.
+  lost._id = sent && (await orNotKnown(readBook())).find(isLost)?._id;
+  const saved = await saveAsDefault(address, lost._id).catch((failure) => {
+    if (!lost._id && failureKind(failure) === 'unanswered') lostAddresses.remember(lost, address);
     throw failure;
   });
-  if (!id) Object.assign(lost, { sent: undefined, _id: undefined });
+  lostAddresses.settle(lost);
   return saved;
+}
+
+/**
+ * Makes an entry the person's default, with these changes, and gives it as it is then. The backend takes an address as a
+ * whole: the rest is sent as it is there now, since another phone may have changed it.
+ */
+export async function changeAddress<Changes extends Partial<AddressToSave>>(id: string, changes: Only<AddressToSave, Changes>): Promise<AddressToSave> {
+  const now = (await within(PATIENCE, insist(askForBook))).find(({ _id }) => _id === id);
+  if (!now) throw lookAnew(new Refused('This address is not in your list any more.'));
+  const { type, name, driverNotes, details, geolocation, fullAddress } = now;
+  const kept = { type: type ?? '', name: name ?? '', driverNotes, ...(details && { details }), fullAddress: fullAddress ?? '' };
+  const address = { ...kept, geolocation: { coordinates: geolocation?.coordinates ?? [] }, ...changes };
+  await saveAsDefault(address, id);
+  return address;
 }
 
 /** After a lost answer the address book tells whether the entry is gone. For `doubt`, see `actOnce`. */
 export async function deleteAddress(id: string, doubt: { open: boolean }): Promise<void> {
   const isGone = async () => (await readBook()).every(({ _id }) => _id !== id) || undefined;
   await actOnce<unknown>(doubt, () => client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } }), isGone);
+  noteBook((entries) => entries.filter(({ _id }) => _id !== id));
 }

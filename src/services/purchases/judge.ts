@@ -244,6 +244,7 @@ export const markRead = (id: string, order = ''): Promise<void> =>
 
 /** The person has read where a consultation stands. Of one that was over before anybody had paid for it, the money is still news. */
 export async function markConsultationRead(event: Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'>): Promise<void> {
+  waitingConsultations.know(event._id);
   const isBegun = (await startedPurchases.ofConsultation(event._id)).length > 0;
   if (isBegun && (!isOver(event.status) || (await paymentOf(event))?.outcome === 'captured')) await markRead(event._id);
 }

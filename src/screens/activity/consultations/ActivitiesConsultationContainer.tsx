@@ -23,7 +23,7 @@ const INTERVAL = 3000;
 /** The consultations that are due, booked or asked for, as they stand right now. */
 export function ActivitiesConsultationContainer() {
   const isFocused = useIsFocused();
-  const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_USER_ACTIVITIES, {
+  const { data, loading, error: listFailure, refetch, askAgain } = useFreshQuery(GET_USER_ACTIVITIES, {
     fetchPolicy: 'cache-and-network',
     errorPolicy: 'all',
     pollInterval: isFocused ? INTERVAL : 0,
@@ -33,13 +33,14 @@ export function ActivitiesConsultationContainer() {
   const pull = usePull(refetch);
   const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
   const visited = useVisited(data);
+  const error = listFailure ?? (visited.events ? undefined : visited.failure);
   const sections = [
-    { label: "Today's appointment", events: [...(todaysEvents ?? []), ...(visited ?? [])], isToday: true },
+    { label: "Today's appointment", events: [...(todaysEvents ?? []), ...(visited.events ?? [])], isToday: true },
     { label: 'Upcoming appointment', events: upcomingEvents ?? [] },
     { label: 'Booking in progress', events: pendingEvents ?? [], picture: PendingIcon, description: 'Waiting for the doctor to accept your booking' },
   ].filter(({ events }) => events.length > 0);
 
-  if ((loading && !data) || (!visited && !error && sections.length === 0)) return <ShimmerLoading type="list" />;
+  if ((loading && !data) || (!visited.events && !error && sections.length === 0)) return <ShimmerLoading type="list" />;
   return (
     <ScrollView contentContainerStyle={styles.content} refreshControl={<RefreshControl {...pull} />}>
       {sections.length === 0 &&

@@ -22,6 +22,8 @@ type Props = {
   roomUrl: string;
   name: string | null | undefined;
   service: string | null | undefined;
+  /** The patient is there. */
+  onOpen: () => void;
 };
 
 const OPENING = 'Your consultation room is opening…';
@@ -29,7 +31,7 @@ const OPENING = 'Your consultation room is opening…';
 type Entry = 'asking' | 'open' | 'refused';
 
 /** The meeting's page, once the phone lets it use the camera and the microphone. */
-export function Room({ ref, isReady, roomUrl, name, service }: Props) {
+export function Room({ ref, isReady, roomUrl, name, service, onOpen }: Props) {
   const [entry, setEntry] = useState<Entry>('asking');
   const [page, setPage] = useState<'loading' | 'loaded' | 'failed'>('loading');
   // The address stays as it was opened: another one would throw the patient out of the call.
@@ -81,7 +83,10 @@ export function Room({ ref, isReady, roomUrl, name, service }: Props) {
         key={round}
         uri={address}
         onStart={() => setPage('loading')}
-        onLoad={() => setPage('loaded')}
+        onLoad={() => {
+          setPage('loaded');
+          onOpen();
+        }}
         onFail={() => setPage('failed')}
         device={service === EventService.ON_DEMAND_VIDEO_GP ? 'computer' : 'phone'}
         media

@@ -16,6 +16,7 @@ import { useRoom } from '../../../navigation/rooms';
 import { useParams } from '../../../navigation/useParams';
 import { call } from '../../../platform/call';
 import { readChat } from '../../../services/consultations/room';
+import { roomVisits } from '../../../services/consultations/roomVisits';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { useConsultation } from '../useConsultation';
 import { endConsultation, usePatientEnteredRoom, useSessionEnd } from '../useSessionEnd';
@@ -66,7 +67,14 @@ export function VideoCall() {
           <Icon name="spinner" color={Colors.white} />
         </HeaderButton>
       </View>
-      <Room ref={page} isReady={!profile.loading && (event !== undefined || error !== undefined || isMissing)} roomUrl={roomUrl} name={nickname || firstName} service={event?.service} />
+      <Room
+        ref={page}
+        isReady={!profile.loading && (event !== undefined || error !== undefined || isMissing)}
+        roomUrl={roomUrl}
+        name={nickname || firstName}
+        service={event?.service}
+        onOpen={() => roomVisits.add(eventId)}
+      />
     </SafeAreaView>
   );
 }

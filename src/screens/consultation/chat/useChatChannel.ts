@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { createChatClient } from '../../../platform/chat';
 import type { ChatChannel } from '../../../platform/chat/chat';
 import { within } from '../../../services/failure';
+import { roomVisits } from '../../../services/consultations/roomVisits';
 import type { ChatRoom } from '../../../services/consultations/room';
 
 /** Nobody looks at a blank room for longer. */
@@ -11,7 +12,7 @@ const PATIENCE = 15_000;
 const HANDLER = 'consultation-line';
 
 /** Connects as the patient, who may be a dependent: the account's own chat session is another one. */
-export function useChatChannel({ userId, nickname, accessToken, channelUrl }: ChatRoom) {
+export function useChatChannel({ eventId, userId, nickname, accessToken, channelUrl }: ChatRoom) {
   const [client] = useState(createChatClient);
   const [round, setRound] = useState(0);
   const [channel, setChannel] = useState<ChatChannel>();
@@ -33,14 +34,18 @@ export function useChatChannel({ userId, nickname, accessToken, channelUrl }: Ch
       return client.connection().getChannel(channelUrl);
     }
     within(PATIENCE, open()).then(
-      (opened) => isOpen && setChannel(opened),
+      (opened) => {
+        if (!isOpen) return;
+        roomVisits.add(eventId);
+        setChannel(opened);
+      },
       (failure) => isOpen && setError(failure),
     );
     return () => {
       isOpen = false;
       client.disconnect().catch(console.warn);
     };
-  }, [client, userId, nickname, accessToken, channelUrl, round]);
+  }, [client, eventId, userId, nickname, accessToken, channelUrl, round]);
 
   async function retry() {
     setError(undefined);

@@ -16,16 +16,18 @@ import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { showToast, toastFailure } from '../../../components/overlays/toast';
+import { toastError, toastFailure } from '../../../components/overlays/toast';
 import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
 import { FamilySheet } from '../../../components/people/FamilySheet';
 import { PersonCard } from '../../../components/people/PersonCard';
 import { type Person, useFamily } from '../../../components/people/useFamily';
 import { useAction } from '../../../components/useAction';
 import type { SavedId } from '../../../graphql/SavedIdQueries';
+import { showAlert } from '../../../platform/alert';
 import type { LocalFile } from '../../../platform/files/file';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { NotKnown, Refused } from '../../../services/failure';
+import { formStart } from '../../../services/personChanges';
 import { saveId, type SentIds } from '../../../services/savedIds';
 import { savedIdStore } from '../../../stores/savedIdStore';
 import { toSentenceCase } from '../../../utils/CommonUtils';
@@ -51,7 +53,7 @@ function ownerOf(card?: SavedId): Person | undefined {
   return { _id: userId, firstName, lastName, relationship, pictureUrl };
 }
 
-const LEFT = 'The ID is saved. The one that you entered first may still be among the saved IDs: please delete it there.';
+const LEFT = 'The one that you entered first may still be among the saved IDs: please delete it there.';
 
 type Props = {
   /** The card to change; its owner and type stay. */
@@ -77,6 +79,7 @@ export function IdForm({ document, ownerId, save, saving, comingMonths }: Props)
   const [replacing, setReplacing] = useState(false);
   const owners = useRef<Pick<SheetHandle, 'present'>>(null);
   const [sentIds] = useState<SentIds>(() => new Map());
+  const [start] = useState(() => document && formStart(document));
   const shown = picture === undefined ? document?.signedUrl : picture?.uri;
   const { leave, question } = useLeaveQuestion(document !== undefined && (formState.isDirty || picture !== undefined));
 
@@ -87,15 +90,21 @@ export function IdForm({ document, ownerId, save, saving, comingMonths }: Props)
       const { idtype, title, dateExpiration, ...rest } = valid;
       const userId = owner?._id ?? (await whoever());
       const card = { userId, documentName: idtype, description: title, dateExpiration: dateExpiration || undefined, ...rest, picture: picture ?? undefined };
-      const result = await saveId(card, sentIds, mayReplace);
+      const result = await saveId(card, sentIds, mayReplace, start);
       if (result === 'taken') return () => setReplacing(true);
       return () => {
-        if (result === 'beside another') showToast(LEFT, { ms: 8000, closeOthers: true });
-        savedIdStore.setRefetchIdCard(true, !owner || owner.isPrimary ? 'primary' : 'dependents');
+        if (result === 'beside another') showAlert({ title: 'The ID is saved', message: LEFT });
+        savedIdStore.turnTo(!owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
       };
     },
-    { saves: true, onFailure: (failure) => toastFailure(failure instanceof Refused || failure instanceof NotKnown ? failure.message : 'Failed to upload') },
+    {
+      saves: true,
+      onFailure(failure) {
+        if (failure instanceof NotKnown) toastError(failure);
+        else toastFailure(failure instanceof Refused ? failure.message : 'Failed to upload');
+      },
+    },
   );
 
   return (

@@ -10,12 +10,10 @@ import { Press } from '../../../components/buttons/Press';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
-import { showAlert } from '../../../platform/alert';
 import type { Photo } from '../../../platform/camera/preview';
 import { lastPart } from '../../../platform/pickers/picked';
-import { errorText } from '../../../utils/errorText';
 import { asUpload, readablePhoto } from '../../../utils/fileUtils';
-import { rowOf, upload } from './attach';
+import { attach, rowOf } from './attach';
 
 /** Photographs a prescription for the order. The photo shows large before it is sent. */
 export function AppCamera() {
@@ -29,15 +27,11 @@ function Preview({ photo, onRetake }: { photo: Photo; onRetake: () => void }) {
   const navigation = useNavigation();
   const { run, busy } = useAction(
     async () => {
-      const uri = await readablePhoto(photo.uri);
-      const file = asUpload({ uri, mimeType: 'image/jpeg' });
-      const keep = await upload({ documents: [file] }, [rowOf({ ...photo, name: lastPart(photo.uri), mimeType: 'image/jpeg' })]);
-      return () => {
-        keep();
-        navigation.goBack();
-      };
+      const row = rowOf({ ...photo, name: lastPart(photo.uri), mimeType: 'image/jpeg' });
+      const file = async () => asUpload({ uri: await readablePhoto(photo.uri), mimeType: 'image/jpeg' });
+      return (await attach([row], async () => ({ documents: [await file()] }))) ? navigation.goBack : undefined;
     },
-    { spinner: false, onFailure: (failure) => showAlert({ title: errorText(failure) }) },
+    { spinner: false },
   );
 
   return (

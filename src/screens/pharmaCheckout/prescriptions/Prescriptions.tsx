@@ -16,7 +16,7 @@ import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { lineSlop } from '../../../utils/hitSlop';
-import { remove, stopUpload } from './attach';
+import { remove, stopUploads } from './attach';
 
 /** The prescriptions that go with the order. */
 export function Prescriptions() {
@@ -73,7 +73,7 @@ export function Prescriptions() {
           <View style={styles.text}>
             <Shimmer height={40} />
           </View>
-          <Press aria-label="Stop the upload" feedback="dim" onPress={stopUpload} style={styles.stop}>
+          <Press aria-label="Stop the upload" feedback="dim" onPress={stopUploads} style={styles.stop}>
             <Icon name="cross" size={24} color={Colors.danger} />
           </Press>
         </View>

@@ -21,7 +21,8 @@ import { cameraPermission, photosPermission, pickers } from '../../../platform/p
 import type { PickedFile } from '../../../platform/pickers/picked';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { errorText } from '../../../utils/errorText';
-import { isTooLarge, stopUpload, uploadPicked } from './attach';
+import { asUpload, lighter } from '../../../utils/fileUtils';
+import { attach, isTooLarge, rowOf, stopUploads } from './attach';
 
 const MOST_PHOTOS = 3;
 
@@ -54,18 +55,13 @@ export function UploadPrescriptionModal() {
       showAlert(picked.length > 1 ? { title: 'File is too large, Please select another file' } : { title: 'File is too large', message: 'Please select another file' });
       return undefined;
     }
-    const keep = await uploadPicked(picked, sizes);
-    return (
-      keep &&
-      (() => {
-        keep();
-        close();
-      })
-    );
+    const rows = picked.map((file, index) => rowOf(file, sizes[index] ?? undefined));
+    const isAttached = await attach(rows, async () => ({ documents: await Promise.all(picked.map((file) => lighter(asUpload(file)))) }));
+    return isAttached ? close : undefined;
   }
 
   // Whoever leaves the checkout takes nothing along.
-  useEffect(() => stopUpload, []);
+  useEffect(() => stopUploads, []);
 
   const fetchFrom: Record<Source, () => Promise<(() => void) | undefined>> = {
     async records() {

@@ -22,9 +22,8 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { ePrescription } from '../../../services/orderDocuments';
 import { CheckoutStore, type CheckoutPrescription } from '../../../stores/CheckoutStore';
-import { errorText } from '../../../utils/errorText';
 import { isPrescribed } from '../../../utils/medicalRecords';
-import { upload } from './attach';
+import { attach } from './attach';
 import { PrescriptionLoading } from './PrescriptionLoading';
 
 const LIMIT = 10;
@@ -55,13 +54,11 @@ export function VLRPrescriptionModalContent({ userId }: { userId: string }) {
       const attached = CheckoutStore.store.prescriptions.map(({ id }) => id);
       // Unlike those that came with the cart's lines, these can be taken back.
       const rows = selected.filter(({ id }) => !attached.includes(id)).map((one) => ({ ...one, isPrescription: false }));
-      const keep = rows.length ? await upload({ ehrIds: rows.map(({ id }) => id) }, rows) : undefined;
-      return () => {
-        keep?.();
-        navigation.navigate('PharmaCheckout');
-      };
+      const tell = (message: string) => showAlert({ title: 'Something went wrong', message });
+      const isAttached = rows.length === 0 || (await attach(rows, async () => ({ ehrIds: rows.map(({ id }) => id) }), tell));
+      return isAttached ? () => navigation.navigate('PharmaCheckout') : undefined;
     },
-    { spinner: false, onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
+    { spinner: false },
   );
 
   return (

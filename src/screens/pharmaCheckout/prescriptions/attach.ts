@@ -2,12 +2,14 @@ import { randomUUID } from 'expo-crypto';
 
 import { PrescriptionLogo } from '../../../assets/images/images';
 import type { PharmaUploadMutationVariables } from '../../../graphql/pharmacyCheckoutQueries.generated';
+import { showAlert } from '../../../platform/alert';
 import type { PickedFile } from '../../../platform/pickers/picked';
 import { Refused } from '../../../services/failure';
 import { uploadOrderDocuments } from '../../../services/orderDocuments';
 import { CheckoutStore, type CheckoutPrescription } from '../../../stores/CheckoutStore';
 import { formatDate } from '../../../utils/dates';
-import { asUpload, lighter } from '../../../utils/fileUtils';
+import { errorText } from '../../../utils/errorText';
+import { asUpload } from '../../../utils/fileUtils';
 
 /** In bytes, as the pharmacies take them. */
 const LARGEST = 5 * 1024 * 1024;
@@ -30,47 +32,50 @@ export function rowOf({ uri, name, fileName, mimeType }: PickedFile, bytes?: num
 }
 
 /** What is on its way to the pharmacy: the order waits for it. */
-let underWay: AbortController | undefined;
+const underWay = new Set<AbortController>();
 
-/** Takes back what is on its way, with its request. */
-export function stopUpload(): void {
-  underWay?.abort();
-  underWay = undefined;
+/** Takes back what is on its way, with its requests. */
+export function stopUploads(): void {
+  underWay.forEach((one) => one.abort());
+  underWay.clear();
   CheckoutStore.setPrescriptionsLoading(false);
-}
-
-/** Sends picked files while the order waits. One that was stopped gives nothing, and leaves the next one's waiting alone. */
-export async function uploadPicked(picked: readonly PickedFile[], sizes: readonly (number | null)[]): Promise<(() => void) | undefined> {
-  const own = new AbortController();
-  const { signal } = own;
-  underWay = own;
-  CheckoutStore.setPrescriptionsLoading(true);
-  async function send() {
-    const documents = await Promise.all(picked.map((file) => lighter(asUpload(file))));
-    return upload({ documents }, picked.map((file, index) => rowOf(file, sizes[index] ?? undefined)), signal);
-  }
-  try {
-    return await Promise.race([send(), new Promise<undefined>((end) => signal.addEventListener('abort', () => end(undefined)))]);
-  } finally {
-    if (underWay === own) stopUpload();
-  }
 }
 
 type Source = Pick<PharmaUploadMutationVariables, 'documents' | 'ehrIds'>;
 
 /**
- * Gives prescriptions to the pharmacy. They belong to the order once the returned function has run: whoever has left
- * the checkout meanwhile takes nothing along.
+ * Gives prescriptions to the pharmacy, and tells whether they go with the order now. The order waits for them, and a
+ * failure is told, also when the page on which they were chosen has been left. What was stopped adds nothing later.
  */
-export async function upload(source: Source, rows: readonly CheckoutPrescription[], signal?: AbortSignal): Promise<() => void> {
-  const documents = await uploadOrderDocuments({ type: 'PRESCRIPTION', ...source }, rows.map(({ id }) => id), signal);
-  if (documents.length < rows.length) throw new Refused('Your prescription could not be attached. Please try again.');
-  return () => {
+export async function attach(
+  rows: readonly CheckoutPrescription[],
+  source: () => Promise<Source>,
+  tell = (reason: string) => showAlert({ title: reason }),
+): Promise<boolean> {
+  const own = new AbortController();
+  const { signal } = own;
+  underWay.add(own);
+  CheckoutStore.setPrescriptionsLoading(true);
+
+  async function send() {
+    const documents = await uploadOrderDocuments({ type: 'PRESCRIPTION', ...(await source()) }, rows.map(({ id }) => id), signal);
+    if (signal.aborted) return false;
+    if (documents.length < rows.length) throw new Refused('Your prescription could not be attached. Please try again.');
     const { payload, prescriptions } = CheckoutStore.store;
     CheckoutStore.setDocuments([...payload.documents, ...documents]);
     CheckoutStore.setPrescriptions([...prescriptions, ...rows]);
     CheckoutStore.setIsPrescriptionRequired(false);
-  };
+    return true;
+  }
+  try {
+    return await Promise.race([send(), new Promise<false>((end) => signal.addEventListener('abort', () => end(false)))]);
+  } catch (failure) {
+    tell(errorText(failure));
+    return false;
+  } finally {
+    underWay.delete(own);
+    if (underWay.size === 0) CheckoutStore.setPrescriptionsLoading(false);
+  }
 }
 
 /** Takes a prescription back, with its document. */

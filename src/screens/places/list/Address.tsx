@@ -13,7 +13,9 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import type { DeliveryAddressEntry } from '../../../graphql/AddressQueries';
 import { useParams } from '../../../navigation/useParams';
-import { type AddressToSave, type LostAddress, placeOf, saveAsDefault } from '../../../services/places/addressBook';
+import {
+  addAddress, type AddressToSave, changeAddress, isServiceable, type LostAddress, type Place, placeOf,
+} from '../../../services/places/addressBook';
 import { DefaultLocationModalText } from '../../../services/useDefaultLocation';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
@@ -35,23 +37,25 @@ export function Address() {
   // The next visit of the map starts without an address that is being added or edited.
   useFocusEffect(useCallback(() => LocationStore.setFullAddressDetails(null), []));
 
+  /** The way on from what is the default address now. */
+  async function leaveTo(address: AddressToSave, id?: string) {
+    if (id) CheckoutStore.setAddressId(id);
+    const place = placeOf(address);
+    const goOn = await leaveFor(place);
+    if (place) LocationStore.setDefaultLocation(place);
+    return goOn;
+  }
+  const options = { spinner: false, saves: true, onFailure: alertError };
   const lost = useRef<LostAddress>({}).current;
-  const choose = useAction(
-    async ({ type, name, driverNotes, details, geolocation, fullAddress }: AddressToSave, id?: string) => {
-      const address = { type, name, geolocation: { coordinates: geolocation.coordinates }, fullAddress };
-      const notes = id ? { driverNotes, ...(details && { details }) } : {};
-      const saved = await saveAsDefault({ ...address, ...notes }, lost, id);
-      if (saved) CheckoutStore.setAddressId(saved);
-      void refetch().catch(() => undefined);
-      const place = placeOf({ geolocation, fullAddress });
-      const goOn = await leaveFor(place);
-      if (place) LocationStore.setDefaultLocation(place);
-      return goOn;
-    },
-    { spinner: false, saves: true, onFailure: alertError },
-  );
+  const add = useAction(async (address: AddressToSave) => leaveTo(address, await addAddress(address, lost)), options);
+  const choose = useAction(async (id: string, place: Place) => {
+    // Its answer is known by the time it is needed.
+    void isServiceable(place);
+    return leaveTo(await changeAddress(id, {}), id);
+  }, options);
   function chooseEntry(entry: DeliveryAddressEntry) {
-    if (placeOf(entry)) void choose.run(entry as AddressToSave, entry._id);
+    const place = placeOf(entry);
+    if (place) void choose.run(entry._id, place);
     else edit(entry, entry.type === 'HISTORY' ? 'SAVED' : undefined);
   }
 
@@ -89,14 +93,14 @@ export function Address() {
           <ListFailure title="Your addresses could not be loaded" error={error} refresh={refetch} />
         ) : (
           <>
-            <CurrentLocation data={defaults} loading={loading} defaultLocationSet={choose.run} />
+            <CurrentLocation data={defaults} loading={loading} defaultLocationSet={add.run} />
             <HorizontalRule height={8} color={Colors.lightGrayer} />
             <SavedLocations data={entries} loading={loading} defaultLocationSet={chooseEntry} />
             <FrequentLocations data={entries} loading={loading} defaultLocationSet={chooseEntry} />
           </>
         )}
       </ScrollView>
-      {(choose.busy || back.busy) && (
+      {(add.busy || choose.busy || back.busy) && (
         <View style={[styles.busy, back.busy && styles.veil]}>
           <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" />
         </View>

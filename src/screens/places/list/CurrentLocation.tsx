@@ -1,7 +1,6 @@
 import { skipToken, useQuery } from '@apollo/client/react';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSnapshot } from 'valtio';
 
 import { Colors } from '../../../assets/colors';
 import { radii, space } from '../../../assets/tokens';
@@ -22,7 +21,6 @@ type Props = { data: DeliveryAddressEntry[]; loading: boolean; defaultLocationSe
 
 /** The default address, or the way to make one of where the phone is. */
 export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
-  const { Longlat } = useSnapshot(LocationStore.store.CurrentLocation);
   const [first] = data;
   const served = useServed(first);
 
@@ -52,7 +50,7 @@ export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
       {data.map((entry) => (
         <LocationItem key={entry._id} type="defaultLocation" locationDetails={entry} style={!served && styles.unserved} />
       ))}
-      {!loading && !first && !Longlat && (
+      {!loading && !first && (
         <LocationItem
           type="current"
           locationDetails={{ name: 'Location access is off', fullAddress: 'Tap here to turn on' }}

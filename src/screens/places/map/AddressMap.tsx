@@ -6,7 +6,8 @@ import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
-import { type LostAddress, saveAsDefault } from '../../../services/places/addressBook';
+import { changesOf } from '../../../services/personChanges';
+import { addAddress, changeAddress, type LostAddress } from '../../../services/places/addressBook';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { plainText } from '../../../utils/plainText';
@@ -14,7 +15,7 @@ import { alertError } from '../alertError';
 import { useAddressEnd } from '../useAddressEnd';
 import { AddressForm } from './AddressForm';
 import { PinMap } from './PinMap';
-import { addressUnderWay, formValues, isEdit, kindOf, pinnedOf } from './underWay';
+import { addressUnderWay, formValues, isEdit, kindOf, pinnedOf, startOf, whereIs } from './underWay';
 import type { Pinned } from './usePin';
 
 const sentPosition = ({ longitude, latitude }: Pinned['position']) => ({ coordinates: [longitude, latitude] });
@@ -35,6 +36,7 @@ export function AddressMap() {
   const isForForm = isFixed || kind === 'SAVED' || Boolean(addressUnderWay()?.editAddress);
 
   const lost = useRef<LostAddress>({}).current;
+  const [start] = useState(() => startOf(opened));
 
   async function confirmLocation({ position, place }: Pinned) {
     if (isForForm) {
@@ -44,7 +46,7 @@ export function AddressMap() {
         setIsForm(true);
       };
     }
-    const id = await saveAsDefault({ type: 'HISTORY', name: place.name, driverNotes: '', geolocation: sentPosition(position), fullAddress: place.fullAddress }, lost);
+    const id = await addAddress({ type: 'HISTORY', name: place.name, driverNotes: '', geolocation: sentPosition(position), fullAddress: place.fullAddress }, lost);
     if (id) CheckoutStore.setAddressId(id);
     const chosen = { ...position, fullAddress: place.fullAddress };
     const goOn = await leaveFor(chosen);
@@ -53,17 +55,20 @@ export function AddressMap() {
   }
 
   const save = useAction(
-    async ({ position, place: { fullAddress } }: Pinned) => {
+    async (to: Pinned) => {
       const entry = addressUnderWay();
       const type = params.addAddressType?.toUpperCase() ?? (entry?.type === 'HISTORY' ? 'SAVED' : entry?.type) ?? 'HISTORY';
-      const editedId = isEdit(params, entry) ? entry?._id : undefined;
       const { name, addressDetails, driverNotes } = values;
-      const id = await saveAsDefault(
-        { type, name: plainText(name), driverNotes: plainText(driverNotes), details: plainText(addressDetails), geolocation: sentPosition(position), fullAddress },
-        lost,
-        editedId,
-      );
-      if (id && !editedId) CheckoutStore.setAddressId(id);
+      const texts = { type, name: plainText(name), driverNotes: plainText(driverNotes), details: plainText(addressDetails) };
+      const { position, place: { fullAddress } } = to;
+      const place = { geolocation: sentPosition(position), fullAddress };
+      if (isEdit(params, entry) && entry?._id) {
+        const { where, ...changes } = changesOf(start, { ...texts, where: whereIs(to) });
+        await changeAddress(entry._id, { ...changes, ...(where && place) });
+      } else {
+        const id = await addAddress({ ...texts, ...place }, lost);
+        if (id) CheckoutStore.setAddressId(id);
+      }
       if (CheckoutStore.store.isAddressCheckout) return leaveFor({ ...position, fullAddress });
       return () => {
         navigation.navigate('Address', undefined, { merge: true });

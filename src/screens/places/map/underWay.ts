@@ -1,3 +1,4 @@
+import { formStart } from '../../../services/personChanges';
 import { placeOf } from '../../../services/places/addressBook';
 import { LocationStore } from '../../../stores/LocationStore';
 import { capitalized } from '../../../utils/CommonUtils';
@@ -23,6 +24,15 @@ export function pinnedOf(entry: Entry): Pinned | null {
   if (!place) return null;
   const { fullAddress, ...position } = place;
   return { position, place: { name: entry.name ?? '', fullAddress } };
+}
+
+/** A place as one value of the form. */
+export const whereIs = ({ position, place }: Pinned) => `${position.latitude} ${position.longitude} ${place.fullAddress}`;
+
+/** With what the form began: only what differs from it is changed. */
+export function startOf(entry: Entry) {
+  const pinned = pinnedOf(entry);
+  return formStart({ ...entry, where: pinned && whereIs(pinned) });
 }
 
 export type FormValues = { name: string; addressDetails: string; driverNotes: string };

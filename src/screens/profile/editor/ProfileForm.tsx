@@ -18,6 +18,7 @@ import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion'
 import { PersonFields } from '../../../components/people/PersonFields';
 import { AvatarV2 } from '../../../components/profile/AvatarV2';
 import { useAction } from '../../../components/useAction';
+import { showAlert } from '../../../platform/alert';
 import type { LocalFile } from '../../../platform/files/file';
 import { BirthdateRefused, checkBirthdate } from '../../../services/birthdate';
 import { failureKind, NotKnown } from '../../../services/failure';
@@ -71,7 +72,7 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
       onFailure(failure) {
         if (failureKind(failure) === 'unanswered') setUnconfirmed(true);
         if (failure instanceof BirthdateRefused) toastFailure(failure.message, 2000);
-        else if (failure instanceof NotKnown || failure instanceof PhotoNotSaved) toastFailure(failure.message);
+        else if (failure instanceof NotKnown || failure instanceof PhotoNotSaved) showAlert({ title: failure.message });
         else toastFailure('Failed to update');
       },
     },

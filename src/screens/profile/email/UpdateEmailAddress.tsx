@@ -8,7 +8,7 @@ import { Fonts } from '../../../assets/fonts';
 import { successWhite } from '../../../assets/images/images';
 import { greys, textSizes } from '../../../assets/tokens';
 import { Question } from '../../../components/layout/Question';
-import { BoxToast, showToast } from '../../../components/overlays/toast';
+import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { UpdateProfileEmailAddress } from '../../../graphql/AccountQueries';
@@ -19,10 +19,10 @@ import { errorText } from '../../../utils/errorText';
 import { changeProfile, readProfile } from '../changeProfile';
 import type { ProfileDetails } from '../graphql/profileQueries';
 
-function reason(failure: unknown): string {
+function onFailure(failure: unknown): void {
+  if (failure instanceof NotKnown) return toastError(failure);
   // The backend's last word is the one that the person can act on.
-  if (CombinedGraphQLErrors.is(failure)) return errorText(failure.errors.at(-1));
-  return failure instanceof NotKnown ? failure.message : 'Failed to update email address';
+  showToast(CombinedGraphQLErrors.is(failure) ? errorText(failure.errors.at(-1)) : 'Failed to update email address', { closeOthers: true });
 }
 
 export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
@@ -47,7 +47,7 @@ export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
         navigation.navigate('ProfileDetails');
       };
     },
-    { saves: true, onFailure: (failure) => showToast(reason(failure), { closeOthers: true }) },
+    { saves: true, onFailure },
   );
 
   return (

@@ -24,7 +24,7 @@ export function MpinContinue() {
     <BaseScreen>
       <ProfileHeader title={type ? titles[type] : headerTitle} viewProfile={false} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content} bounces={false}>
-        <MpinLogin onAccepted={onAccepted} onLocked={() => navigation.navigate('ProfileDetails')} />
+        <MpinLogin onAccepted={onAccepted} saves={onNext !== undefined} onLocked={() => navigation.navigate('ProfileDetails')} />
       </ScrollView>
     </BaseScreen>
   );

@@ -12,11 +12,14 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { AuthService } from '../../../services/AuthService';
 import { lastLock } from '../../../services/auth/lastLock';
+import { LONGER } from '../../../stores/LoadingStore';
 import { useKeptLock } from './useKeptLock';
 
 type Props = {
   /** Called with the right MPIN; gives back the way on. */
   onAccepted: () => Promise<() => void>;
+  /** The right MPIN starts something: until that is over, nobody leaves the page. */
+  saves: boolean;
   /** Called at the third wrong MPIN of a visit. */
   onLocked: () => void;
 };
@@ -26,7 +29,7 @@ const TRIES = 3;
 const LOCK = 300_000;
 
 /** Asks for the current MPIN. The backend's lock holds here too; where it names no end, three wrong entries close the pad for a while. */
-export function MpinLogin({ onAccepted, onLocked }: Props) {
+export function MpinLogin({ onAccepted, saves, onLocked }: Props) {
   const [entry, setEntry] = useState('');
   const [failures, setFailures] = useState(0);
   /** What the backend says of a lock whose end it doesn't name. */
@@ -68,7 +71,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
     };
   }
   const shake = useMotion(failures > 0 ? 'shake' : undefined);
-  const { run, busy } = useAction(tryEntry, { spinner: 'veil', onFailure });
+  const { run, busy } = useAction(tryEntry, { spinner: 'veil', saves, onFailure });
   const check = useEffectEvent(run);
   useEffect(() => {
     if (entry.length === 4) void check(entry);
@@ -76,6 +79,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
 
   function message() {
     if (locked) return 'Locked!';
+    if (busy === 'long') return LONGER;
     if (reason || failures === 0) return reason;
     return `MPIN does not match. ${failures === 1 ? 'Please try again' : 'You have one last try'}`;
   }
@@ -95,7 +99,7 @@ export function MpinLogin({ onAccepted, onLocked }: Props) {
         ))}
       </Animated.View>
       <View role="alert" style={styles.message}>
-        <Text font={message() === 'Locked!' ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={Colors.danger} align="center">
+        <Text font={message() === 'Locked!' ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={busy === 'long' ? Colors.secondaryBlack : Colors.danger} align="center">
           {message()}
         </Text>
         {locked && (

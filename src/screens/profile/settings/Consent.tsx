@@ -18,7 +18,8 @@ import { useAction } from '../../../components/useAction';
 import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../../../graphql/ConsentQueries';
 import { client } from '../../../services/client';
 import { hasConsent } from '../../../services/consents';
-import { actChecked, Refused } from '../../../services/failure';
+import { actChecked, NotSent, Refused } from '../../../services/failure';
+import { changeKnown } from '../../../services/live/changeKnown';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
 const boxes = [
@@ -43,21 +44,29 @@ export function Consent() {
   const consents = data?.getUserConsents && (data.getUserConsents.consents ?? []);
   const isGiven = (box: Box) => chosen[box.key] ?? hasConsent(consents, box.type);
 
-  async function save(input: Required<Choices>) {
+  async function save() {
+    const read = async () => (await request.refetch()).data?.getUserConsents;
+    const held = await read();
+    if (!held) throw new NotSent();
+    // Both are sent: one that wasn't touched here stays as another phone may have left it meanwhile.
+    const given = (box: Box) => chosen[box.key] ?? hasConsent(held.consents, box.type);
+    const input = { promotions: given(boxes[0]), personalInfo: given(boxes[1]) };
     const send = async () => {
       const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
       if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
+      // Whoever comes back finds it so.
+      changeKnown(GET_USER_CONSENTS, () => ({ getUserConsents: answer.updateUserConsents }));
       return true;
     };
     await actChecked(send, async () => {
-      const { data: now } = await request.refetch();
-      return boxes.every((box) => hasConsent(now?.getUserConsents?.consents, box.type) === input[box.key]) || undefined;
+      const now = await read();
+      return boxes.every((box) => hasConsent(now?.consents, box.type) === input[box.key]) || undefined;
     });
   }
 
   const { run, busy } = useAction(
     async () => {
-      await save({ promotions: isGiven(boxes[0]), personalInfo: isGiven(boxes[1]) });
+      await save();
       return () => {
         showToast(<BoxToast message="Consent updated!" icon={successWhite} />);
         navigation.goBack();

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { space } from '../../../assets/tokens';
@@ -14,9 +15,11 @@ export function DependentsForm() {
   return <BaseScreen>{params.state === 'Edit' ? <EditForm _id={params._id} /> : <DependentForm />}</BaseScreen>;
 }
 
-/** The form waits until the person has been read. */
+/** The form waits until the person has been read, and then stays, whatever becomes of later answers. */
 function EditForm({ _id }: { _id: string }) {
-  const { dependent, ...request } = useDependent(_id);
+  const { dependent: known, ...request } = useDependent(_id);
+  const [dependent, setDependent] = useState(known);
+  if (known && !dependent) setDependent(known);
   return (
     <>
       {!dependent && <ProfileHeader title="Edit dependent profile" viewProfile={false} style={styles.header} />}

@@ -1,10 +1,13 @@
 import { UpdateProfilePhoto } from '../../../graphql/AccountQueries';
-import { FETCH_USER_DEPENDENTS_DETAILS, GET_USER_DEPENDENTS } from '../../../graphql/DependentQueries';
+import { FETCH_USER_DEPENDENTS_DETAILS, GET_USER_DEPENDENTS, type UserDependent } from '../../../graphql/DependentQueries';
 import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
 import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
-import { actChecked, failureKind, orNotKnown, Unanswered } from '../../../services/failure';
+import { actChecked, failureKind, orNone, orNotKnown, Unanswered, within } from '../../../services/failure';
+import { breaks } from '../../../services/live/breaks';
+import { changeKnown } from '../../../services/live/changeKnown';
+import { type Lost, lostAdditions } from '../../../services/lostAdditions';
 import { changesOf, formStart, holds } from '../../../services/personChanges';
 import { capitalized } from '../../../utils/CommonUtils';
 import { lighter } from '../../../utils/fileUtils';
@@ -12,23 +15,38 @@ import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql
 import type { DependentValues } from './dependentRules';
 import type { DependentDetails } from './useDependent';
 
+/** An answer that was asked for before a change says nothing about it. */
+const afresh = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const;
+
 async function readDependents() {
-  const { data } = await client.query({ query: GET_USER_DEPENDENTS, fetchPolicy: 'network-only' });
+  const { data } = await client.query({ query: GET_USER_DEPENDENTS, ...afresh });
   return data?.getUserDependents ?? [];
 }
 
 async function readDependent(userId: string) {
-  const { data } = await client.query({ query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId }, fetchPolicy: 'network-only' });
+  const { data } = await client.query({ query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId }, ...afresh });
   return data?.fetchUserDependentDetails;
 }
 
-/** Has every page that shows the dependents follow a change. What can't be read now is forgotten: the pages ask for it themselves. */
+/** Has the list of dependents follow what the backend has confirmed, also when it can't be read again. */
+function noteFamily(change: (family: readonly UserDependent[]) => UserDependent[]): void {
+  changeKnown(GET_USER_DEPENDENTS, ({ getUserDependents: family }) => family && { getUserDependents: change(family) });
+}
+
+function noteChanges(userId: string, changes: Partial<Sent>): void {
+  noteFamily((family) => family.map((one) => (one._id === userId ? { ...one, ...changes } : one)));
+  changeKnown(
+    FETCH_USER_DEPENDENTS_DETAILS,
+    ({ fetchUserDependentDetails: one }) => one && { fetchUserDependentDetails: { ...one, ...changes } },
+    { userId },
+  );
+}
+
+const PATIENCE = 10_000;
+
+/** The pages behind a form have the backend's answer before the save is over. Where that fails they ask themselves: what was saved is saved. */
 async function refresh(changed?: string): Promise<void> {
-  const forget = (fieldName: string, args?: object) => () => client.cache.evict({ id: 'ROOT_QUERY', fieldName, args });
-  await Promise.all([
-    readDependents().catch(forget('getUserDependents')),
-    changed && readDependent(changed).catch(forget('fetchUserDependentDetails', { userId: changed })),
-  ]);
+  await within(PATIENCE, Promise.all([readDependents(), changed && readDependent(changed)])).catch(breaks.over);
 }
 
 const sentValues = ({ birthdate, firstName, middleName, lastName, nickname, ...rest }: DependentValues) => ({
@@ -60,16 +78,24 @@ function photoMark(dependent: DependentDetails | null | undefined) {
 export class PhotoNotSaved extends Error {}
 
 /** `userId` is what the upload takes, `_id` what the person is read by. */
-async function savePhoto(photo: LocalFile | undefined, userId: string, _id: string, before?: DependentDetails): Promise<void> {
-  if (!photo) return;
+async function savePhoto(photo: LocalFile, userId: string, _id: string, before?: DependentDetails): Promise<void> {
   const send = async () => void (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo: await lighter(photo), userId } }));
   const find = async () => {
     const mark = photoMark(await readDependent(_id));
     return mark && mark !== photoMark(before) ? null : undefined;
   };
-  await actChecked<void | null>(send, find).catch((cause) => {
+  await actChecked<void | null>(send, find);
+}
+
+/** The person is saved by now, and the pages behind the form follow, whatever becomes of the photo. */
+async function finish(photo: LocalFile | undefined, userId: string, _id: string, before?: DependentDetails): Promise<void> {
+  try {
+    if (photo) await savePhoto(photo, userId, _id, before);
+  } catch (cause) {
     throw new PhotoNotSaved('Photo upload failed', { cause });
-  });
+  } finally {
+    await refresh(_id);
+  }
 }
 
 export async function changeDependent(_id: string, before: DependentDetails, values: DependentValues, photo: LocalFile | undefined, start = formStart(before)): Promise<void> {
@@ -78,39 +104,41 @@ export async function changeDependent(_id: string, before: DependentDetails, val
   const changes = changesOf(start, sentValues(values));
   const change = async () => void (await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } }));
   if (Object.keys(changes).length > 0) await actChecked<void | null>(change, async () => (holds(await readDependent(_id), changes) ? null : undefined));
-  try {
-    await savePhoto(photo, userId, _id, before);
-  } finally {
-    await refresh(_id);
-  }
+  noteChanges(_id, changes);
+  await finish(photo, userId, _id, before);
 }
 
-/** An addition whose answer, or whose photo's, got lost: the next try makes no twin of it. `_id` is known once it was found. */
-export type LostAddition = { sent?: Sent; _id?: string };
+const lostDependents = lostAdditions<Sent>((earlier, { firstName, lastName, birthdate }) => holds(earlier, { firstName, lastName, birthdate }));
 
-export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostAddition): Promise<void> {
-  lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
-  const stored = lost._id && (await orNotKnown(readDependent(lost._id)));
-  // What was corrected since then holds.
-  if (lost._id && stored) return changeDependent(lost._id, stored, values, photo);
+export type LostDependent = Lost<Sent>;
 
-  await requireBirthdate(values.birthdate, 'DEPENDENT');
+/** `lost` is kept as long as the person may try again: also where only the photo's answer got lost. */
+export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostDependent): Promise<void> {
   const variables = sentValues(values);
-  const add = async () => {
+  lostDependents.takeOver(lost, variables);
+  lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
+  const stored = lost._id && (await orNotKnown(readDependent(lost._id).catch(orNone)));
+  // What was corrected since then holds.
+  if (lost._id && stored) await changeDependent(lost._id, stored, values, photo);
+  else await add(variables, photo, lost);
+  lostDependents.settle(lost);
+}
+
+async function add(variables: Sent, photo: LocalFile | undefined, lost: LostDependent): Promise<void> {
+  await requireBirthdate(new Date(variables.birthdate), 'DEPENDENT');
+  const send = async () => {
     const { data } = await client.mutate({ mutation: SUBMIT_DEPENDENT_REGISTRATION, variables });
     if (!data?.submitDependentRegistration) throw new Unanswered();
     return data.submitDependentRegistration._id;
   };
-  const _id = await actChecked(add, () => findAdded(variables)).catch((failure) => {
-    if (failureKind(failure) === 'unanswered') lost.sent = variables;
+  const _id = await actChecked(send, () => findAdded(variables)).catch((failure) => {
+    if (failureKind(failure) === 'unanswered') lostDependents.remember(lost, variables);
     throw failure;
   });
   lost._id = _id;
-  try {
-    await savePhoto(photo, _id, _id);
-  } finally {
-    await refresh();
-  }
+  lostDependents.remember(lost, variables);
+  noteFamily((family) => [...family.filter((one) => one._id !== _id), { _id, pictureUrl: null, ...variables }]);
+  await finish(photo, _id, _id);
 }
 
 export async function deleteDependent(userId: string): Promise<void> {
@@ -121,5 +149,6 @@ export async function deleteDependent(userId: string): Promise<void> {
     void refresh();
     throw failure;
   });
+  noteFamily((family) => family.filter(({ _id }) => _id !== userId));
   await refresh();
 }
