@@ -127,6 +127,12 @@ export const loseAnswers = ({ page }: Page, word: string, times = Infinity) =>
     return route.abort();
   });
 
+/** Answers an alert, if one stands before the page: nothing behind it takes taps or words. */
+export async function closeAlert({ page }: Page) {
+  const answer = page.getByRole('alertdialog').getByRole('button');
+  if (await answer.count()) await answer.last().click({ timeout: 3000 });
+}
+
 /** A finger on a control's place, whatever lies above it. */
 export async function tapThrough({ page }: Page, control: Locator) {
   const { x, y, width, height } = (await control.boundingBox())!;

@@ -1,12 +1,10 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn } from '../steps';
+import { closeAlert, openSignedIn } from '../steps';
 
-/** Taps, once an alert that stands before the page is answered. */
-const choose = (name: string | RegExp) => async ({ page }: Phone) => {
-  const alert = page.getByRole('alertdialog').getByRole('button');
-  if (await alert.count()) await alert.last().click();
-  await page.getByRole('button', { name }).filter({ visible: true }).last().click();
+const choose = (name: string | RegExp) => async (phone: Phone) => {
+  await closeAlert(phone);
+  await phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
 };
 
 const tryAgain = async ({ page }: Phone) => {
@@ -28,6 +26,7 @@ async function fillCard(phone: Phone) {
 /** Another number, once the answer about the first got lost. */
 const corrected = (type: string, card: RegExp, button: string) => ({
   async go(phone: Phone) {
+    await closeAlert(phone);
     const number = phone.page.getByLabel('ID Number').filter({ visible: true });
     const isOpen = await number.isVisible();
     // Where only the list failed, the card is saved, and changed from there.

@@ -1,14 +1,14 @@
 import { answerQuestions, isMpin, profileOf } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { MARIA, openSignedIn, press, pressPad, typeCode } from '../steps';
+import { closeAlert, MARIA, openSignedIn, press, pressPad, typeCode } from '../steps';
 
 const goTo = (route: string) => ({ phone }: Phone) => phone('goTo', route);
 
 /** Answers an alert, asks again where a page offers it, or taps. */
-const tap = (name: string) => async ({ page }: Phone) => {
-  const alert = page.getByRole('alertdialog').getByRole('button');
-  if (await alert.count()) await alert.last().click({ timeout: 3000 });
+const tap = (name: string) => async (phone: Phone) => {
+  const { page } = phone;
+  await closeAlert(phone);
   const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
   if (await again.count()) return again.last().click({ timeout: 3000 });
   return page.getByRole('button', { name, exact: true }).filter({ visible: true }).last().click({ timeout: 3000 });
@@ -31,11 +31,13 @@ async function askForAnotherCode(phone: Phone) {
 }
 
 async function saveName(phone: Phone, name: string) {
+  await closeAlert(phone);
   await phone.page.getByLabel('First Name').fill(name);
   await tap('Save')(phone);
 }
 
 async function saveAddress(phone: Phone, address: string) {
+  await closeAlert(phone);
   await phone.page.getByRole('textbox', { name: 'Email address' }).fill(address);
   await tap('Continue')(phone);
 }

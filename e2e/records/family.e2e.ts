@@ -10,6 +10,17 @@ type Dependent = { _id: string; firstName: string; nickname: string; birthdate: 
 const family = async ({ sandbox }: Journey) => (await sandbox.world<{ dependents: Record<string, Dependent[]> }>()).dependents[MARIA];
 const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
 
+/** The backend adds the child, and then the line is gone for the list, too. */
+async function saveUnanswered(steps: Journey) {
+  await steps.page.route('**/graphql', async (route) => {
+    if (route.request().postData()?.includes('SubmitDependentRegistration')) await route.fetch();
+    return route.abort();
+  });
+  await choose(steps, 'Save');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await choose(steps, 'OK');
+}
+
 journey('a mother adds a child, corrects the name, and deletes the child again', {}, async (steps) => {
   const { page, phone } = steps;
   await openSignedIn(steps);
@@ -58,20 +69,29 @@ journey('a child whose answer got lost is added once, with the name as it was co
   await openSignedIn(steps);
   await phone('goTo', 'DependentsForm', { state: 'Add' });
   await fillIn(steps, 'beatris');
-  // The backend adds her, and then the line is gone for the list, too.
-  await page.route('**/graphql', async (route) => {
-    if (route.request().postData()?.includes('SubmitDependentRegistration')) await route.fetch();
-    return route.abort();
-  });
-  await choose(steps, 'Save');
-  await says(steps, /we can’t tell yet whether this worked/);
-  await choose(steps, 'OK');
+  await saveUnanswered(steps);
   assert.equal(await page.getByText('Add dependent failed').count(), 0);
   await page.unroute('**/graphql');
   await page.getByLabel('First Name').fill('beatriz');
   await choose(steps, 'Save');
   await says(steps, 'Dependent created');
   assert.deepEqual((await family(steps)).map(({ firstName }) => firstName), ['Lucas', 'Remedios', 'Beatriz']);
+});
+
+journey('a child whose answer got lost is added once, also by whoever leaves the form and begins anew', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  await choose(steps, 'Add new dependent');
+  await fillIn(steps, 'beatriz');
+  await saveUnanswered(steps);
+  await phone('back');
+  await choose(steps, 'Add new dependent');
+  await fillIn(steps, 'beatriz');
+  await page.unroute('**/graphql');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent created');
+  assert.equal((await family(steps)).length, 3);
 });
 
 journey('a child is added once, however long that takes and wherever the parent taps', {}, async (steps) => {
@@ -163,6 +183,7 @@ journey('a child that is being deleted is nobody’s to look at any more, howeve
   await pressPad(steps, '1234');
   await sent;
   await page.clock.runFor(21_000);
+  await says(steps, 'Taking longer than usual…');
   await phone('back');
   await answer();
   await says(steps, 'My dependents');
@@ -185,7 +206,7 @@ journey('a photo that never arrives holds nobody for ever', {}, async (steps) =>
   await page.route('**/graphql', (route) => (route.request().headers()['content-type']?.startsWith('multipart') ? undefined : route.fallback()));
   await choose(steps, 'Save');
   await dead;
-  await page.clock.runFor(120_000);
+  await page.clock.fastForward(120_000);
   await says(steps, 'Photo upload failed');
   await choose(steps, 'OK');
   await says(steps, 'Beatriz Santos');

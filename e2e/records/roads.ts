@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { MARIA, openSignedIn, pressPad } from '../steps';
+import { closeAlert, MARIA, openSignedIn, pressPad } from '../steps';
 
 const choose = (name: string | RegExp) => (phone: Phone) => phone.page.getByRole('button', { name }).filter({ visible: true }).last().click();
 
@@ -17,11 +17,6 @@ const openRow = (row: RegExp) => ({
     await phone.page.getByRole('button', { name: row }).filter({ visible: true }).last().click({ timeout: 2000 });
   },
 });
-
-const closeAlert = async ({ page }: Phone) => {
-  const okay = page.getByRole('button', { name: 'OK', exact: true });
-  if (await okay.isVisible()) await okay.click();
-};
 
 const save = async (phone: Phone) => {
   await closeAlert(phone);

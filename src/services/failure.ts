@@ -77,9 +77,12 @@ export class NotKnown extends Unanswered {
   override message = 'The connection was lost, so we can’t tell yet whether this worked. Please try again: nothing will be done twice.';
 }
 
+/** Whoever saves something is held until this is over, too. */
+const LONGEST_DOUBT = 30_000;
+
 /** For a question that must be answered before anything is said or sent again. Else each page asks anew what it shows: it may have changed. */
 export const orNotKnown = <Answer>(question: Promise<Answer>): Promise<Answer> =>
-  question.catch(() => {
+  within(LONGEST_DOUBT, question).catch(() => {
     breaks.over();
     throw new NotKnown();
   });

@@ -1,5 +1,6 @@
 import { client } from '../../services/client';
 import { actChecked, Unanswered } from '../../services/failure';
+import { changeKnown } from '../../services/live/changeKnown';
 import { FETCH_PROFILE, type ProfileDetails } from './graphql/profileQueries';
 
 /** Asks the backend; every page that shows the person has the answer from here. */
@@ -7,7 +8,7 @@ export const readProfile = async () => (await client.query({ query: FETCH_PROFIL
 
 /** What the backend has confirmed shows on every page, also when the profile can't be read again. */
 function noteProfile(changes: Partial<ProfileDetails>): void {
-  client.cache.updateQuery({ query: FETCH_PROFILE }, (known) => known?.fetchUserDataV2 && { fetchUserDataV2: { ...known.fetchUserDataV2, ...changes } });
+  changeKnown(FETCH_PROFILE, ({ fetchUserDataV2: profile }) => profile && { fetchUserDataV2: { ...profile, ...changes } });
 }
 
 /** Sends a change of the person's data. After a lost answer the profile itself tells whether `changes` are there. */

@@ -19,6 +19,7 @@ import { GET_USER_CONSENTS, UPDATE_USER_CONSENTS } from '../../../graphql/Consen
 import { client } from '../../../services/client';
 import { hasConsent } from '../../../services/consents';
 import { actChecked, NotSent, Refused } from '../../../services/failure';
+import { changeKnown } from '../../../services/live/changeKnown';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 
 const boxes = [
@@ -54,7 +55,7 @@ export function Consent() {
       const { data: answer } = await client.mutate({ mutation: UPDATE_USER_CONSENTS, variables: { input } });
       if (!answer?.updateUserConsents) throw new Refused('Your choice could not be saved. Please try again.');
       // Whoever comes back finds it so.
-      client.writeQuery({ query: GET_USER_CONSENTS, data: { getUserConsents: answer.updateUserConsents } });
+      changeKnown(GET_USER_CONSENTS, () => ({ getUserConsents: answer.updateUserConsents }));
       return true;
     };
     await actChecked(send, async () => {

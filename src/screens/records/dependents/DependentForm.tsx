@@ -26,7 +26,7 @@ import { NotKnown } from '../../../services/failure';
 import { formStart } from '../../../services/personChanges';
 import { errorText } from '../../../utils/errorText';
 import { validValues } from '../../../utils/validValues';
-import { addDependent, changeDependent, type LostAddition, PhotoNotSaved } from './dependentChanges';
+import { addDependent, changeDependent, type LostDependent, PhotoNotSaved } from './dependentChanges';
 import { DependentPhotoField } from './DependentPhotoField';
 import { type DependentInput, dependentResolver, type DependentValues, relationships, valuesOf } from './dependentRules';
 import type { DependentDetails } from './useDependent';
@@ -41,7 +41,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
   const [picking, setPicking] = useState(false);
   /** Why the backend refuses the birthday that is chosen. */
   const [refusal, setRefusal] = useState<string>();
-  const lost = useRef<LostAddition>({}).current;
+  const lost = useRef<LostDependent>({}).current;
   const [start] = useState(() => dependent && formStart(dependent));
   const { leave, question } = useLeaveQuestion(dependent !== undefined && (formState.isDirty || photo !== undefined));
 

@@ -4,8 +4,10 @@ import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
 import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
-import { actChecked, failureKind, orNotKnown, Unanswered, within } from '../../../services/failure';
+import { actChecked, failureKind, orNone, orNotKnown, Unanswered, within } from '../../../services/failure';
 import { breaks } from '../../../services/live/breaks';
+import { changeKnown } from '../../../services/live/changeKnown';
+import { type Lost, lostAdditions } from '../../../services/lostAdditions';
 import { changesOf, formStart, holds } from '../../../services/personChanges';
 import { capitalized } from '../../../utils/CommonUtils';
 import { lighter } from '../../../utils/fileUtils';
@@ -28,14 +30,15 @@ async function readDependent(userId: string) {
 
 /** Has the list of dependents follow what the backend has confirmed, also when it can't be read again. */
 function noteFamily(change: (family: readonly UserDependent[]) => UserDependent[]): void {
-  client.cache.updateQuery({ query: GET_USER_DEPENDENTS }, (known) => known?.getUserDependents && { getUserDependents: change(known.getUserDependents) });
+  changeKnown(GET_USER_DEPENDENTS, ({ getUserDependents: family }) => family && { getUserDependents: change(family) });
 }
 
 function noteChanges(userId: string, changes: Partial<Sent>): void {
   noteFamily((family) => family.map((one) => (one._id === userId ? { ...one, ...changes } : one)));
-  client.cache.updateQuery(
-    { query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId } },
-    (known) => known?.fetchUserDependentDetails && { fetchUserDependentDetails: { ...known.fetchUserDependentDetails, ...changes } },
+  changeKnown(
+    FETCH_USER_DEPENDENTS_DETAILS,
+    ({ fetchUserDependentDetails: one }) => one && { fetchUserDependentDetails: { ...one, ...changes } },
+    { userId },
   );
 }
 
@@ -105,27 +108,35 @@ export async function changeDependent(_id: string, before: DependentDetails, val
   await finish(photo, userId, _id, before);
 }
 
-/** An addition whose answer, or whose photo's, got lost: the next try makes no twin of it. `_id` is known once it was found. */
-export type LostAddition = { sent?: Sent; _id?: string };
+const lostDependents = lostAdditions<Sent>((earlier, { firstName, lastName, birthdate }) => holds(earlier, { firstName, lastName, birthdate }));
 
-export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostAddition): Promise<void> {
-  lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
-  const stored = lost._id && (await orNotKnown(readDependent(lost._id)));
-  // What was corrected since then holds.
-  if (lost._id && stored) return changeDependent(lost._id, stored, values, photo);
+export type LostDependent = Lost<Sent>;
 
-  await requireBirthdate(values.birthdate, 'DEPENDENT');
+/** `lost` is kept as long as the person may try again: also where only the photo's answer got lost. */
+export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostDependent): Promise<void> {
   const variables = sentValues(values);
-  const add = async () => {
+  lostDependents.takeOver(lost, variables);
+  lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
+  const stored = lost._id && (await orNotKnown(readDependent(lost._id).catch(orNone)));
+  // What was corrected since then holds.
+  if (lost._id && stored) await changeDependent(lost._id, stored, values, photo);
+  else await add(variables, photo, lost);
+  lostDependents.settle(lost);
+}
+
+async function add(variables: Sent, photo: LocalFile | undefined, lost: LostDependent): Promise<void> {
+  await requireBirthdate(new Date(variables.birthdate), 'DEPENDENT');
+  const send = async () => {
     const { data } = await client.mutate({ mutation: SUBMIT_DEPENDENT_REGISTRATION, variables });
     if (!data?.submitDependentRegistration) throw new Unanswered();
     return data.submitDependentRegistration._id;
   };
-  const _id = await actChecked(add, () => findAdded(variables)).catch((failure) => {
-    if (failureKind(failure) === 'unanswered') lost.sent = variables;
+  const _id = await actChecked(send, () => findAdded(variables)).catch((failure) => {
+    if (failureKind(failure) === 'unanswered') lostDependents.remember(lost, variables);
     throw failure;
   });
   lost._id = _id;
+  lostDependents.remember(lost, variables);
   noteFamily((family) => [...family.filter((one) => one._id !== _id), { _id, pictureUrl: null, ...variables }]);
   await finish(photo, _id, _id);
 }
