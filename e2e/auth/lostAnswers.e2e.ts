@@ -91,6 +91,7 @@ journey('a registration is sent once, and what was corrected after a lost answer
   await press(steps, 'Submit');
   await page.getByText('may still be as you first entered it: your MPIN').waitFor();
   await sandbox.clearRules();
+  await press(steps, 'OK');
   await press(steps, 'Submit');
   await heading(steps, /You are now registered to/);
   assert.equal((await sandbox.requestsOf('submitUserRegistrationV2')).length, 1);

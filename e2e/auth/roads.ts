@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { JOSE, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
+import { closeAlert, JOSE, MARIA, openWithSession, press, pressPad, typeCode } from '../steps';
 import { answerQuestions, isMpin, profileOf } from './person';
 import { chooseMpin, fillProfile, LIZA } from './steps';
 
@@ -20,7 +20,15 @@ async function enterCode(phone: Phone) {
   await phone.page.getByRole('button', { name: 'Next' }).last().click();
 }
 
-const next = (phone: Phone) => phone.page.getByRole('button', { name: 'Next' }).last().click();
+const next = async (phone: Phone) => {
+  await closeAlert(phone);
+  await phone.page.getByRole('button', { name: 'Next' }).last().click();
+};
+
+const submit = async (phone: Phone) => {
+  await closeAlert(phone);
+  await press(phone, 'Submit');
+};
 
 const typeMpin = (mpin: string) => async (phone: Phone) => {
   await press(phone, 'Clear');
@@ -66,16 +74,17 @@ export const roads: Road[] = [
         arrives: 'Review your personal information',
       },
       {
-        go: (phone) => press(phone, 'Submit'),
+        go: submit,
         arrives: 'You are now registered to',
         correction: {
           async go(phone) {
+            await closeAlert(phone);
             await press(phone, 'Go back and edit');
             await phone.page.getByLabel('Nickname').fill('Liza');
             for (let pages = 0; pages < 2; pages += 1) await press(phone, 'Go back');
             await chooseMpin(phone, '9999');
             await next(phone);
-            await press(phone, 'Submit');
+            await submit(phone);
           },
           stored: async (phone) => `${(await profileOf(phone, LIZA.number)).nickname} ${await isMpin(phone, LIZA.number, '9999')}`,
           is: 'Liza true',

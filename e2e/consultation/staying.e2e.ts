@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
+import { chooseMethod } from '../booking/steps';
 import { secondPhone } from '../phone';
 import { drawn, heading, loseAnswers, openSignedIn, press, push } from '../steps';
 import { addPaid, inCall, ON_DUTY, openPaid, SPECIALIST } from './steps';
@@ -84,6 +85,32 @@ journey('whoever is in a call comes into the room of a booking only by leaving t
   await sandbox.change({ consultations: { call: { status: 'started' } } });
   await tap(steps, 'consult-ondemand/call');
   await heading(steps, 'You have left the room');
+
+  // Once the other one is over there is nothing left to ask.
+  await page.keyboard.press('Escape');
+  await press(steps, 'Go back to consultation rooms');
+  await page.getByText('You are still in another consultation').waitFor();
+  await sandbox.change({ consultations: { booked: { status: 'doctor_cancelled' } } });
+  await page.getByText('cancelled by your doctor').waitFor();
+  await page.getByText('You are still in another consultation').waitFor({ state: 'hidden' });
+});
+
+journey('a call that ends below a wallet’s page leaves the payment alone', {}, async (steps) => {
+  const { sandbox, page } = steps;
+  await openSignedIn(steps);
+  await openPaid(steps, 'call', ON_DUTY);
+  await sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall(steps);
+  await addPaid(steps, 'other', SPECIALIST, { status: 'doctor_accepted_ondemand', paid: undefined });
+  await tap(steps, 'consult-ondemand/other');
+  await press(steps, 'Got it');
+  await chooseMethod(steps, /^GCash/);
+  await press(steps, 'Pay & Confirm');
+  await page.frameLocator('iframe[src*="/checkout/"]').getByRole('button', { name: 'Pay' }).waitFor();
+  await sandbox.change({ consultations: { call: { status: 'completed' } } });
+  await page.locator('iframe[src*="/rooms/call"]').waitFor({ state: 'detached' });
+  await page.frameLocator('iframe[src*="/checkout/"]').getByRole('button', { name: 'Pay' }).click();
+  await heading(steps, 'Transaction Success');
 });
 
 journey('whoever reads something else while a doctor is awaited comes into the room', {}, async (steps) => {
@@ -102,7 +129,8 @@ journey('whoever reads something else while a doctor is awaited comes into the r
     await openPaid(steps, id, service);
     await heading(steps, /^Waiting for/);
     await tap(steps, 'notifauto-renewal/5001');
-    await heading(steps, 'Inclusions have been replenished!');
+    // Nothing lies above it.
+    await page.getByRole('heading', { name: 'Inclusions have been replenished!' }).click({ trial: true });
     await doctors('accept');
     await page.getByText(arrives).waitFor();
   }

@@ -1,9 +1,13 @@
 import { answerBirthday, answerLastName, isMpin, profileOf } from '../auth/person';
 import type { Phone } from '../phone';
 import type { Road } from '../road';
+import { closeAlert } from '../steps';
 import { beginMigration, createAnotherMpin, createMpin, pressLast } from './steps';
 
-const press = (name: string) => (phone: Phone) => pressLast(phone, name);
+const press = (name: string) => async (phone: Phone) => {
+  await closeAlert(phone);
+  await pressLast(phone, name);
+};
 
 /** The way here is gone by the sign-in's own roads. */
 const verified = (number: string) => (phone: Phone) => beginMigration(phone, number);
@@ -55,7 +59,7 @@ const move = (number: string, birthday: string, lastName: string) => [
     go: (phone: Phone) => createMpin(phone, '2468'),
     again: press('Continue'),
     arrives: 'Activities',
-    correction: { go: (phone: Phone) => createAnotherMpin(phone, '1357'), stored: (phone: Phone) => isMpin(phone, number, '1357'), is: true },
+    correction: { go: (phone: Phone) => closeAlert(phone).then(() => createAnotherMpin(phone, '1357')), stored: (phone: Phone) => isMpin(phone, number, '1357'), is: true },
   },
 ];
 

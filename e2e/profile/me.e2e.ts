@@ -166,7 +166,7 @@ journey('a new MPIN takes a code and two answers, and opens the app', { expectEr
   for (let press = 0; press < 2; press += 1) {
     await choose(steps, 'Next');
     await page.getByText('either your old or your new MPIN works now').waitFor();
-    await page.getByText('either your old or your new MPIN works now').waitFor({ state: 'detached' });
+    await choose(steps, 'OK');
   }
   await choose(steps, 'Next');
   await choose(steps, 'Login using your new MPIN');

@@ -183,6 +183,7 @@ journey('a child that is being deleted is nobody’s to look at any more, howeve
   await pressPad(steps, '1234');
   await sent;
   await page.clock.runFor(21_000);
+  await says(steps, 'Taking longer than usual…');
   await phone('back');
   await answer();
   await says(steps, 'My dependents');

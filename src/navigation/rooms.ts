@@ -1,7 +1,7 @@
 import { NavigationRouteContext, type NavigationState, type PartialState, StackActions } from '@react-navigation/native';
 import { use, useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 
-import { navigationRef, resetTo } from './navigationRef';
+import { currentFacts, navigationRef, resetTo } from './navigationRef';
 
 /** A consultation that its patient is in, or whose doctor is awaited on the screen. */
 type Room = {
@@ -42,32 +42,49 @@ function closeRoom(eventId: string): void {
   for (const room of rooms.values()) if (room.current?.eventId === eventId) room.current = undefined;
 }
 
-/** The consultation's own next step: it takes the place of the room, and of all that lies above it. */
-export function leaveRoom(eventId: string, ...steps: Parameters<typeof resetTo>): void {
+type Steps = Parameters<typeof resetTo>;
+
+const resetRoutes = (routes: readonly object[]) => navigationRef.resetRoot({ index: routes.length - 1, routes } as PartialState<NavigationState>);
+
+/** The doctor is there: whatever lies above the room gives way. */
+export function enterRoom(eventId: string, ...steps: Steps): void {
   closeRoom(eventId);
-  const routes = navigationRef.getRootState()?.routes ?? [];
-  const own = routes.findLastIndex(({ params }) => (params as { eventId?: string } | undefined)?.eventId === eventId);
-  // Whoever is in the room of another one stays there: the page below tells of this one when they come back to it.
-  if (own < roomIndex({ routes })) return;
   resetTo(...steps);
+}
+
+/**
+ * The consultation's own next step: it takes the place of the room, and of what lies above it. Whoever is in the room of
+ * another one, or about to pay, stays there and finds it below.
+ */
+export function leaveRoom(eventId: string, ...steps: Steps): void {
+  const routes = navigationRef.getRootState()?.routes ?? [];
+  const isOwn = routes.map(({ key, params }) => [rooms.get(key)?.current, params as { eventId?: string } | undefined].some((about) => about?.eventId === eventId));
+  const last = isOwn.lastIndexOf(true);
+  closeRoom(eventId);
+  if (last < roomIndex({ routes })) return;
+  if (last < 0 || last === routes.length - 1 || !currentFacts().undisturbed) return resetTo(...steps);
+  const next = steps[steps.length - 1];
+  resetRoutes(routes.flatMap((route, index) => (index === last ? (typeof next === 'string' ? { name: next } : next) : isOwn[index] ? [] : route)));
 }
 
 /** Whether the person is in another consultation than this one, or awaits its doctor on the screen. */
 export const isInOtherRoom = (eventId: string) => [...rooms.values()].some(({ current }) => current && current.eventId !== eventId);
 
-/** Leaves every room for the page that lies above, with all else that belongs to them. */
-export function leaveRoomsBelow(): void {
+/** Leaves the room of any other consultation for the page that lies above, with all else that belongs to it. */
+export function leaveOtherRoom(eventId: string): void {
+  if (!isInOtherRoom(eventId)) return;
   const routes = navigationRef.getRootState()?.routes ?? [];
-  const above = routes.slice(-1).filter(({ key }) => !isRoom(key));
-  for (const room of rooms.values()) room.current = undefined;
-  const kept = [routes.find(({ name }) => name === 'Dashboard') ?? { name: 'Dashboard' }, ...above];
-  navigationRef.resetRoot({ index: kept.length - 1, routes: kept } as PartialState<NavigationState>);
+  for (const room of rooms.values()) if (room.current?.eventId !== eventId) room.current = undefined;
+  resetRoutes([routes.find(({ name }) => name === 'Dashboard') ?? { name: 'Dashboard' }, ...routes.slice(-1)]);
 }
 
 /** Where the topmost room lies in a stack; -1 without one. */
 export const roomIndex = ({ routes }: { routes: readonly { key?: string }[] }): number => routes.findLastIndex(({ key }) => isRoom(key));
 
 export const isInRoom = () => [...rooms.values()].some(({ current }) => current);
+
+/** The ids of the consultations that the person is in, or whose doctor is awaited on the screen. */
+export const openRooms = (): string[] => [...rooms.values()].flatMap(({ current }) => current?.eventId ?? []);
 
 /** What an address asks of the consultation on screen is there already: comes back to it. Gives false for another address. */
 export function returnToRoom({ name, params }: { name: string; params: object }): boolean {

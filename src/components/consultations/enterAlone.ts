@@ -1,22 +1,21 @@
-import { isInOtherRoom, leaveRoomsBelow } from '../../navigation/rooms';
-import { showAlert } from '../../platform/alert';
+import { navigationRef } from '../../navigation/navigationRef';
+import { isInOtherRoom } from '../../navigation/rooms';
+import { QuestionStore } from '../../stores/QuestionStore';
 
-/** Enters the room of a consultation. Nobody is in two at once: whoever is in another one leaves that first, or stays there. */
-export function enterAlone(eventId: string, enter: () => unknown): void {
+const LEAVE = 'Leave it';
+
+/** Nobody is in two consultations at once: whoever is in another one is asked before they `enter`, which leaves that once the way is known. */
+export async function enterAlone(eventId: string, enter: () => unknown): Promise<void> {
   if (!isInOtherRoom(eventId)) return void enter();
-  showAlert({
+  // The other one's call may begin or end meanwhile: then its page comes, and there is nothing left to ask.
+  const end = new AbortController();
+  const stop = navigationRef.addListener('state', () => end.abort());
+  const question = {
     title: 'You are still in another consultation',
     message: 'Leave it to enter this one? You will find it in Activities.',
-    buttons: [
-      { text: 'Stay', style: 'cancel' },
-      {
-        text: 'Leave it',
-        onPress() {
-          // It may have ended meanwhile.
-          if (isInOtherRoom(eventId)) leaveRoomsBelow();
-          enter();
-        },
-      },
-    ],
-  });
+    answers: ['Stay', LEAVE],
+  } as const;
+  const answer = await QuestionStore.ask(question, end.signal);
+  stop();
+  if (answer === LEAVE) enter();
 }

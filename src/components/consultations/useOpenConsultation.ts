@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 
 import type { ActivityEvent } from '../../graphql/ActivityQueries';
+import { leaveOtherRoom } from '../../navigation/rooms';
 import { showAlert } from '../../platform/alert';
 import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
 import { checkoutParamsFromEvent } from '../../services/consultations/checkoutParams';
@@ -43,7 +44,11 @@ export function useOpenConsultation({ _id: eventId, startDate, roomUrl: knownRoo
       const chat = await readChat(event, conferenceData?.chatUrl).catch(() => undefined);
       void logEventWithUserDetails('activity_start_consult', 'clicked enter waiting room/start consultation');
       const params = { roomUrl, eventId, ...(chat && { sendBirdCredentials: { ...chat, fromWhereby: true } }) };
-      return () => enterAlone(eventId, () => navigation.navigate('VideoCall', params));
+      return () =>
+        enterAlone(eventId, () => {
+          leaveOtherRoom(eventId);
+          navigation.navigate('VideoCall', params);
+        });
     },
     { onFailure: (failure) => showAlert({ title: 'Something went wrong', message: errorText(failure) }) },
   );

@@ -4,14 +4,14 @@ import { useEffect, useState } from 'react';
 import { ConfirmMpin } from '../../components/code/ConfirmMpin';
 import { CreateMpin } from '../../components/code/CreateMpin';
 import { KeyboardAvoidingWrapper } from '../../components/layout/KeyboardAvoidingWrapper';
-import { showToast, toastFailure } from '../../components/overlays/toast';
+import { showToast, toastError, toastFailure } from '../../components/overlays/toast';
 import { useBackGuard } from '../../components/overlays/useBackGuard';
 import { PlainScreen } from '../../components/PlainScreen';
 import { enterApp } from '../../navigation/followLink';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { AuthService } from '../../services/AuthService';
 import { replaceMpin } from '../../services/auth/replaceMpin';
-import { confirmed, failureKind } from '../../services/failure';
+import { confirmed, failureKind, NotKnown } from '../../services/failure';
 import { LegacyMigrationStore } from '../../stores/LegacyMigrationStore';
 import { MpinEntryStore } from '../../stores/MpinEntryStore';
 import { errorText } from '../../utils/errorText';
@@ -38,7 +38,8 @@ async function send(pin: string, replaces: boolean): Promise<void> {
 }
 
 function onFailure(failure: unknown) {
-  if (failureKind(failure) === 'refused') showToast('Failed to Update');
+  if (failure instanceof NotKnown) toastError(failure);
+  else if (failureKind(failure) === 'refused') showToast('Failed to Update');
   else toastFailure(errorText(failure));
 }
 

@@ -7,16 +7,17 @@ import { errorText } from '../../utils/errorText';
 import { insist } from '../../utils/flow';
 import { client } from '../client';
 import { hasConsent } from '../consents';
-import { failureKind, Unanswered } from '../failure';
+import { failureKind, NotKnown, Unanswered } from '../failure';
 import { replaceMpin } from './replaceMpin';
 import type { MobileNumberData } from './types';
 
 /** The account is there, and some of it is as an earlier press sent it, or may be. */
-export class NotCorrected extends Error {
+class NotCorrected extends NotKnown {
   constructor(failures: Record<string, unknown>) {
     const refusal = Object.values(failures).find((failure) => failureKind(failure) === 'refused');
     const why = refusal === undefined ? '' : ` ${errorText(refusal)}`;
-    super(`You are registered, but this may still be as you first entered it: ${Object.keys(failures).join(', ')}.${why} Please try again.`);
+    super();
+    this.message = `You are registered, but this may still be as you first entered it: ${Object.keys(failures).join(', ')}.${why} Please try again.`;
   }
 }
 

@@ -1,9 +1,9 @@
 import { AuthService } from '../AuthService';
-import { confirmed, failureKind, Unanswered } from '../failure';
+import { confirmed, failureKind, NotKnown } from '../failure';
 import type { MobileNumberData } from './types';
 
 /** Nobody can tell which MPIN the account has now. */
-class EitherMpin extends Unanswered {
+class EitherMpin extends NotKnown {
   override message = 'No answer came: either your old or your new MPIN works now. Please try again.';
 }
 

@@ -1,8 +1,7 @@
-import { closeToasts, showToast, toastError, toastFailure } from '../../../components/overlays/toast';
+import { closeToasts, showToast, toastError } from '../../../components/overlays/toast';
 import { useAction } from '../../../components/useAction';
 import { resetTo } from '../../../navigation/navigationRef';
 import { AuthService } from '../../../services/AuthService';
-import { NotCorrected } from '../../../services/auth/correctAccount';
 import type { MobileNumberData } from '../../../services/auth/types';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { submitRegistration } from './submitRegistration';
@@ -10,9 +9,7 @@ import { submitRegistration } from './submitRegistration';
 /** Makes the account. */
 export function useSubmission(mobileNumber: MobileNumberData, onRegistered: () => void) {
   async function onFailure(failure: unknown) {
-    // Longer to read than most.
-    if (failure instanceof NotCorrected) toastFailure(failure.message, 8000);
-    else toastError(failure);
+    toastError(failure);
     await AuthService.clearTokens({ toTryAgain: true }).catch(() => undefined);
   }
 

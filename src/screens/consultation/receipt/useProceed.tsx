@@ -4,7 +4,7 @@ import { enterAlone } from '../../../components/consultations/enterAlone';
 import { useAction } from '../../../components/useAction';
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { resetTo } from '../../../navigation/navigationRef';
-import { useRoom } from '../../../navigation/rooms';
+import { leaveOtherRoom, useRoom } from '../../../navigation/rooms';
 import { showAlert } from '../../../platform/alert';
 import { EventService, EventStatus } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
@@ -25,7 +25,11 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
   const enter = useAction(
     async (eventId: string, found: ReturnType<typeof findRoom> = findRoom(eventId)) => {
       const room = await found;
-      return () => (room.name === 'VideoCall' ? navigation.navigate('VideoCall', room.params) : navigation.navigate('GroupChannel', room.params));
+      return () => {
+        leaveOtherRoom(eventId);
+        if (room.name === 'VideoCall') navigation.navigate('VideoCall', room.params);
+        else navigation.navigate('GroupChannel', room.params);
+      };
     },
     { onFailure: (failure) => showAlert({ title: 'Error entering waiting room', message: errorText(failure) }) },
   );
@@ -41,6 +45,7 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
       navigation.dispatch(StackActions.pop(above.length));
       void enter.run(eventId, found);
     }
+    leaveOtherRoom(eventId);
     navigation.navigate('Modal', { content: <DoctorResponse eventID={eventId} proceedToRoom={proceedToRoom} /> });
   }
 
@@ -56,12 +61,16 @@ export function useProceed(event: ConsultationEvent | undefined, stage: Stage) {
         // What the checkout has read of it may not name its room yet.
         const roomCode = conferenceData?.meetingId || (await readEvent(eventId))?.conferenceData?.meetingId;
         if (!roomCode) return showAlert({ title: 'Error. No room code for this consultation' });
-        return () => resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
+        return () => {
+          leaveOtherRoom(eventId);
+          resetTo({ name: 'WaitingAssignDoctor', params: { eventId, roomCode } });
+        };
       }
       if (service === EventService.ON_DEMAND_CHAT_GP) {
         const conversation = conferenceData?.roomUrl || (await findConversation(eventId));
         return async () => {
           await show(requestBy?.id ?? '', [conversation]);
+          leaveOtherRoom(eventId);
           roomVisits.add(eventId);
         };
       }

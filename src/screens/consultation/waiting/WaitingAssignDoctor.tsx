@@ -12,7 +12,7 @@ import { usePaidAmount } from '../../../components/consultations/usePaidAmount';
 import { Icon } from '../../../components/Icon';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { leaveRoom, useRoom } from '../../../navigation/rooms';
+import { enterRoom, leaveRoom, useRoom } from '../../../navigation/rooms';
 import { useParams } from '../../../navigation/useParams';
 import { call } from '../../../platform/call';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
@@ -48,7 +48,7 @@ export function WaitingAssignDoctor() {
   call.useScreenOn();
 
   const goOn = useEffectEvent(() => {
-    if (stage === 'open') leaveRoom(eventId, 'Dashboard', { name: 'VideoCall', params: { roomUrl: event?.conferenceData?.roomUrl ?? '', eventId } });
+    if (stage === 'open') enterRoom(eventId, 'Dashboard', { name: 'VideoCall', params: { roomUrl: event?.conferenceData?.roomUrl ?? '', eventId } });
     if (stage === 'cancelled' || stage === 'declined') toReceipt();
     if (stage === 'completed' || stage === 'noShow' || stage === 'missed') endConsultation(eventId, event?.status ?? undefined);
   });

@@ -12,6 +12,7 @@ import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { AuthService } from '../../../services/AuthService';
 import { lastLock } from '../../../services/auth/lastLock';
+import { LONGER } from '../../../stores/LoadingStore';
 import { useKeptLock } from './useKeptLock';
 
 type Props = {
@@ -78,6 +79,7 @@ export function MpinLogin({ onAccepted, saves, onLocked }: Props) {
 
   function message() {
     if (locked) return 'Locked!';
+    if (busy === 'long') return LONGER;
     if (reason || failures === 0) return reason;
     return `MPIN does not match. ${failures === 1 ? 'Please try again' : 'You have one last try'}`;
   }
@@ -97,7 +99,7 @@ export function MpinLogin({ onAccepted, saves, onLocked }: Props) {
         ))}
       </Animated.View>
       <View role="alert" style={styles.message}>
-        <Text font={message() === 'Locked!' ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={Colors.danger} align="center">
+        <Text font={message() === 'Locked!' ? 'Gilroy-Bold' : 'Gilroy-Medium'} color={busy === 'long' ? Colors.secondaryBlack : Colors.danger} align="center">
           {message()}
         </Text>
         {locked && (

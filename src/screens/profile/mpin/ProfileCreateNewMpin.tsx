@@ -10,12 +10,12 @@ import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoi
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
 import { ResultPage } from '../../../components/layout/ResultPage';
 import { Layer } from '../../../components/overlays/Layer';
-import { showToast } from '../../../components/overlays/toast';
+import { showToast, toastError } from '../../../components/overlays/toast';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { PlainScreen } from '../../../components/PlainScreen';
 import { resetTo } from '../../../navigation/navigationRef';
 import { replaceMpin } from '../../../services/auth/replaceMpin';
-import { failureKind } from '../../../services/failure';
+import { failureKind, NotKnown } from '../../../services/failure';
 import { MpinEntryStore } from '../../../stores/MpinEntryStore';
 import { errorText } from '../../../utils/errorText';
 import { closeThen, withLoading } from '../../../utils/flow';
@@ -46,6 +46,11 @@ export function ProfileCreateNewMpin() {
     return () => setStep('done');
   }
 
+  function onFailure(failure: unknown) {
+    if (failure instanceof NotKnown) toastError(failure);
+    else showToast(failureKind(failure) === 'refused' ? 'Failed to Update' : errorText(failure));
+  }
+
   async function signIn() {
     setStep('create');
     MpinEntryStore.reset();
@@ -67,7 +72,7 @@ export function ProfileCreateNewMpin() {
               expected={MpinEntryStore.store.mpin1}
               judgeWhileTyping
               onConfirmed={onConfirmed}
-              onFailure={(failure) => showToast(failureKind(failure) === 'refused' ? 'Failed to Update' : errorText(failure))}
+              onFailure={onFailure}
             />
           </>
         )}
