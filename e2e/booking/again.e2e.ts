@@ -2,8 +2,9 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
+import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
 import { charges, heading, openSignedIn, press, pressUnseen, read } from '../steps';
-import { answer, askForNow, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
+import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
 async function openWallet(phone: Journey): Promise<string> {
@@ -104,6 +105,58 @@ journey('paid in the wallet after the app had ended: Home says so once, and the 
   await press(phone, 'Go on to it');
   await heading(phone, 'Transaction Success');
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
+});
+
+journey('whoever has left a call by a slip is led back to it, and whoever is done gets another one', {}, async (phone) => {
+  await openSignedIn(phone);
+  await openPaid(phone, 'call', ON_DUTY);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'accept', answerAfter: 0 } });
+  await inCall(phone);
+  await phone.page.frameLocator('iframe').getByRole('button', { name: 'The doctor joins' }).click();
+  await press(phone, 'End call');
+  await press(phone, 'Back to home page');
+  const ask = async () => {
+    await phone.phone('goTo', 'OnDemand');
+    await choose(phone, /^Consult Now/);
+    await choose(phone, /^Video call a doctor/);
+    await describe(phone, 'Your consultation is still open');
+  };
+  await ask();
+  await press(phone, 'Go back to it');
+  await heading(phone, 'You have left the room');
+  await ask();
+  await press(phone, 'Book another one');
+  await heading(phone, 'Checkout');
+  assert.deepEqual((await consultations(phone)).map(({ status }) => status), ['started', 'reserved']);
+});
+
+journey('a request that another phone has replaced says so', {}, async (phone) => {
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  const other = await secondPhone(phone);
+  await openSignedIn(other);
+  await openDoctor(other);
+  await askForNow(other);
+  await other.page.getByLabel('Reason for consultation').fill('A rash');
+  await press(other, 'Continue');
+  await heading(phone, 'Your request was cancelled');
+  assert.equal(await phone.page.getByText('Time left to checkout').count(), 0);
+  await other.context.close();
+});
+
+journey('whoever pays for a booking on a line that breaks reads that it is paid', { expectErrors: /Failed to load resource/ }, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await describe(phone);
+  await openWallet(phone);
+  // The socket lives, and tells of the money.
+  await page.route('**/graphql', (route) => route.abort());
+  await answer(phone, 'Pay');
+  await heading(phone, 'Booking in process');
+  await page.getByText('Your consultation is paid.').waitFor();
 });
 
 journey('what another phone has paid meanwhile is told after a fingerprint, too', {}, async (phone) => {

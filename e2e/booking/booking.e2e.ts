@@ -1,8 +1,9 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
+import { inCall } from '../consultation/steps';
 import { fillIn } from '../records/steps';
-import { charges, heading, loseAnswers, openSignedIn, press, read } from '../steps';
+import { charges, heading, loseAnswers, openSignedIn, press, pressPad, read } from '../steps';
 import { choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
@@ -229,5 +230,13 @@ journey('a booking’s link leads to its payment, and at its hour into the room'
   await openLink();
   await page.getByRole('dialog', { name: 'Payment Details' }).getByRole('button', { name: 'Close' }).click();
   await press(phone, 'Enter waiting room');
-  await heading(phone, 'Video call');
+  await inCall(phone);
+
+  // Whoever is taken out of the call, though they know of it since they paid, hears that it goes on.
+  await sandbox.change({ appStatus: { maintenance: true } });
+  await heading(phone, /under maintenance$/);
+  await sandbox.change({ appStatus: { maintenance: false } });
+  await pressPad(phone, '1234');
+  await press(phone, 'Go on to it');
+  await heading(phone, 'You have left the room');
 });

@@ -1,6 +1,6 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { charges, openSignedIn, press } from '../steps';
+import { charges, drawn, openSignedIn, press } from '../steps';
 import { askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
 /** The last of a name is the one on the screen in front. */
@@ -39,10 +39,11 @@ const reserve = {
 /** Somebody who wants to pay presses whatever the screen offers for it. */
 async function pay(phone: Phone) {
   await phone.page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 });
+  await drawn(phone);
   for (const name of ['OK', 'Try Again', 'Try again', 'Pay & Confirm', 'Go on with it']) {
     const button = phone.page.getByRole('button', { name, exact: true }).last();
-    // One that is busy waits for an answer to the question above it.
-    if ((await button.isVisible()) && (await button.isEnabled())) await button.click();
+    // One that stays busy waits for an answer to the question above it.
+    if (await button.isVisible()) await button.click({ timeout: 3000 }).catch(() => undefined);
   }
   await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 }

@@ -19,15 +19,13 @@ const asHolderOf = (planId: number) => async (phone: Phone) => {
 };
 
 async function pay(phone: Phone): Promise<void> {
-  const back = phone.page.getByRole('button', { name: 'Back to the checkout' });
-  if (!(await back.isVisible())) return payFee(phone);
-  // For a minute the backend is asked what came of it. If the plan runs on then, whoever has looked pays again.
-  await phone.page.waitForTimeout(60_000);
-  if (!(await back.isVisible())) return;
-  await back.click();
-  await press(phone, 'Pay & confirm');
-  await press(phone, 'Pay again');
-  await payFee(phone);
+  if (!(await phone.page.getByText(/being confirmed/).isVisible())) return payFee(phone);
+  // The backend is asked what came of it. If the plan runs on for so long, whoever has looked pays again.
+  const again = phone.page.getByRole('button', { name: 'Pay again' });
+  await again.waitFor({ timeout: 70_000 }).catch(() => undefined);
+  if (!(await again.isVisible())) return;
+  await again.click();
+  await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).click();
 }
 
 export const roads: Road[] = [

@@ -29,14 +29,13 @@ journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to l
   await page.getByText('Payment will be refunded to you').waitFor();
 
   await phone('goTo', 'OrderStatusContent', { orderId, isTransactionHistory: true });
-  // What got into the cart isn't added once more.
+  // The cart tells what became of an addition whose answer got lost.
   await page.route('**/graphql', async (route) => {
     if (!route.request().postData()?.includes('AddToCart')) return route.continue();
     await route.fetch();
     return route.abort();
   }, { times: 10 });
   await button(steps, 'Order Again').click();
-  await button(steps, 'Try again').click();
   await heading(steps, 'My Cart');
   assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [1]);
   assert.equal((await sandbox.requestsOf('addToCart')).length, 1);

@@ -1,15 +1,16 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { openSignedIn, typeCard } from '../steps';
+import { drawn, openSignedIn, typeCard } from '../steps';
 import { answer, choose, openKit, openOrder, press } from './kit';
 
 /** Somebody who wants to pay presses whatever the screen offers for it. */
 async function goOn(phone: Phone) {
   await phone.page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 });
+  await drawn(phone);
   for (const name of ['OK', 'Try Again', 'Try again', /^Pay ₱/, 'Go on with it']) {
     const button = phone.page.getByRole('button', { name }).last();
-    // One that is busy waits for an answer to the question above it.
-    if ((await button.isVisible()) && (await button.isEnabled())) await button.click();
+    // One that stays busy waits for an answer to the question above it.
+    if (await button.isVisible()) await button.click({ timeout: 3000 }).catch(() => undefined);
   }
   await answer(phone, 'Pay');
 }

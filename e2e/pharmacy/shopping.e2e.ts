@@ -243,8 +243,10 @@ journey('a medicine leaves the cart once another is there in its place, and stay
   assert.deepEqual(await held(), ['1 paracetamol-tablet-500mg-10']);
   await button(steps, 'Go back').last().click();
 
+  const removed = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('RemoveItemsFromCart')));
   await replace('Paracetamol 10s');
   await button(steps, 'Cetikaya 100s').waitFor();
+  await removed;
   assert.deepEqual(await held(), ['1 cetikaya-tablet-10mg-100']);
   await replace('Cetikaya 100s');
   await page.getByRole('heading', { name: 'My Cart' }).waitFor();

@@ -7,7 +7,7 @@ import { InactivityStatusEnum, InactivityStore } from '../stores/InactivityStore
 import { LockStore } from '../stores/LockStore';
 import { linkTarget } from './links';
 import { currentRoute, navigationRef, resetTo } from './navigationRef';
-import { returnToRoom } from './rooms';
+import { openRooms, returnToRoom } from './rooms';
 
 /**
  * Follows an address of the app's own scheme; one that the link table doesn't know leads nowhere.
@@ -40,6 +40,8 @@ export function enterApp(dashboardParams?: { verifyEmail?: boolean }): void {
 
 /** Closes the app for a screen from which only a new start or sign-in leads back. What comes from outside waits for that. */
 export function leaveApp(route: 'LoginQuick' | 'Maintenance' | 'BetaClose' | 'AppversionUpdate'): void {
+  // Whoever is taken out of a consultation reads after the sign-in that it goes on.
+  openRooms().forEach(waitingConsultations.forget);
   LockStore.lock();
   InactivityStore.setStatus(InactivityStatusEnum.ACTIVE);
   resetTo(route);

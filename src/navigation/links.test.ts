@@ -7,6 +7,7 @@ test.each([
   ['vlrplus://sendbird-desk/desk%2F1/maria/agent%207', 'SendbirdDesk', { channel: 'desk/1', userId: 'maria', agentId: 'agent 7' }],
   ['vlrplus://success-concierge-availment?onClose=1', 'ConciergeNav', { screen: 'ConciergeAvailInfo', params: {} }],
   ['vlrplus://health-record/1/2?title=Call%20us&index=9', 'HealthRecordDetails', { encounterId: '1', userId: '2' }],
+  ['vlrplus://consult-scheduled-video/1?isPaid=true', 'Booking', { eventId: '1' }],
 ])('%s opens %s', (address, name, params) => {
   expect(linkTarget(address)).toEqual({ name, params });
 });

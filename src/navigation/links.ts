@@ -25,7 +25,7 @@ const table: Record<string, RouteName> = {
 const nested: Partial<Record<RouteName, string>> = { ConciergeNav: 'ConciergeAvailInfo' };
 
 /** Their screens take more from inside the app, such as what a press does: an address says only what its path holds. */
-const pathOnly: readonly RouteName[] = ['HealthRecordDetails', 'ConciergeNav'];
+const pathOnly: readonly RouteName[] = ['Booking', 'HealthRecordDetails', 'ConciergeNav'];
 
 type Texts = Record<string, string>;
 

@@ -83,6 +83,9 @@ export const roomIndex = ({ routes }: { routes: readonly { key?: string }[] }): 
 
 export const isInRoom = () => [...rooms.values()].some(({ current }) => current);
 
+/** The ids of the consultations that the person is in, or whose doctor is awaited on the screen. */
+export const openRooms = (): string[] => [...rooms.values()].flatMap(({ current }) => current?.eventId ?? []);
+
 /** What an address asks of the consultation on screen is there already: comes back to it. Gives false for another address. */
 export function returnToRoom({ name, params }: { name: string; params: object }): boolean {
   const state = navigationRef.getRootState();

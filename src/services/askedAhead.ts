@@ -18,7 +18,8 @@ function ask(query: DocumentNode, variables: OperationVariables = {}) {
   // Nobody may take an older answer for this one.
   if (client.readQuery({ query, variables })) return;
   timesOf(query).set(JSON.stringify(variables), Date.now());
-  client.query({ query, variables, fetchPolicy: 'network-only' }).catch(() => undefined);
+  // The page that opens meanwhile shares it.
+  client.query({ query, variables, fetchPolicy: 'network-only', context: { queryDeduplication: true } }).catch(() => undefined);
 }
 
 /** What Home shows first, asked while the MPIN's page still closes. */

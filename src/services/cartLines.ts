@@ -1,11 +1,13 @@
-import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../graphql/CartQueries';
+import { type CartLine, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../graphql/CartQueries';
 import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
 import { connection } from '../platform/connection';
+import { LocationStore } from '../stores/LocationStore';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
+import { insist } from '../utils/flow';
 import { client } from './client';
-import { failureKind, Refused } from './failure';
+import { actChecked, failureKind, NotKnown, NotSent, Refused, Unanswered } from './failure';
 
 type Pictured = { images: { key: string | null; signedUrl: string | null }[] | null };
 type Product = Pick<CatalogueProduct, '_id' | 'productName' | 'productCode' | 'packStrength' | 'medicineType'> & Pictured;
@@ -22,7 +24,7 @@ export type ProductToAdd = Product & {
 /** An offer of an old order as it stands now. */
 type OfferToReorder = Pick<Offer, '_id' | 'skuCode' | 'skuPrice' | 'partner' | 'storesWhereAvailable'> & { product: Product | null };
 
-function needed<Part>(part: Part | null | undefined): Part {
+export function needed<Part>(part: Part | null | undefined): Part {
   if (part == null) throw new Refused('This product can’t be ordered right now.');
   return part;
 }
@@ -44,50 +46,60 @@ function offerInput(productId: string, offer: Omit<Offer, 'product' | 'tags' | '
   };
 }
 
-/** As much of the cart as tells how many pharmacies it holds lines of. */
-export async function askForCount(place: { longitude: number; latitude: number }) {
-  const { data } = await client.query({ query: GET_CART_V2, variables: { limit: 1, ...place }, fetchPolicy: 'no-cache' });
-  return data;
-}
+/** A new line of the cart. */
+export type ItemToAdd = ReturnType<typeof itemOf> | ReturnType<typeof oldItemOf>;
 
-export async function addLine({ quantity, consentName, ...product }: ProductToAdd) {
-  const item = {
+export function itemOf({ quantity, consentName, ...product }: ProductToAdd) {
+  return {
     ...offerInput(product._id, needed(product.skus?.[0]), 'alias'),
     product: { ...productInput(product), category: needed(product.categories?.[0])._id },
     consent: consentName || null,
     quantity: parseInt(String(quantity || 1), 10),
   };
-  return needed((await client.mutate({ mutation: ADD_TO_CART, variables: { item } })).data);
 }
 
-export async function addOldLine({ sku }: { sku: OfferToReorder | null }) {
+export function oldItemOf({ sku }: { sku: OfferToReorder | null }) {
   const { product, ...offer } = needed(sku);
-  const item = {
+  return {
     ...offerInput(needed(product)._id, offer, 'name'),
     product: productInput(needed(product)),
     consent: 'remove-item',
     quantity: 1,
   };
-  return (await client.mutate({ mutation: ADD_TO_CART, variables: { item } })).data;
 }
 
-/** Finds out whether a change was made whose answer got lost. */
-export type Find = () => Promise<boolean>;
+async function askForCart(limit: number) {
+  const { longitude, latitude } = LocationStore.store.DefaultLocation;
+  if (longitude === null || latitude === null) throw new NotSent('Please choose a delivery address first.');
+  const { data } = await client.query({ query: GET_CART_V2, variables: { limit, longitude, latitude }, fetchPolicy: 'no-cache' });
+  return data;
+}
 
-/** Whether a change was made. If not, the person has been told why. */
-async function isDone(change: Promise<unknown>, find: Find = async () => false): Promise<boolean> {
+/** As much of the cart as tells how many pharmacies it holds lines of. */
+export const askForCount = () => askForCart(1);
+
+/** Every line of the cart, as the backend holds it now. */
+export async function heldLines(): Promise<CartLine[]> {
+  const groups = (await askForCart(100))?.getCartV2?.docs;
+  if (!groups) throw new Unanswered();
+  return groups.flatMap(({ items }) => items ?? []);
+}
+
+/** Whether the backend holds a change now; nothing while nobody knows. Of a failure the person has been told. */
+async function isDone(change: Promise<unknown>, isHeld: (lines: readonly CartLine[]) => boolean): Promise<boolean | undefined> {
   try {
-    await change;
-    return true;
+    return await actChecked(() => change.then(() => true), async () => isHeld(await insist(heldLines)) || undefined);
   } catch (failure) {
-    if (failureKind(failure) === 'unanswered' && (await find())) return true;
     // A lost connection tells of itself.
     if (connection.isOnline()) showAlert({ title: errorText(failure) });
-    return false;
+    return failure instanceof NotKnown || failureKind(failure) === 'not sent' ? undefined : false;
   }
 }
 
-export const changeLine = (itemId: string, item: { quantity: number; consent?: ItemConsent }, find?: Find) =>
-  isDone(client.mutate({ mutation: UPDATE_CART_ITEM, variables: { itemId, item } }), find);
+export const changeLine = (itemId: string, item: { quantity: number; consent?: ItemConsent }) =>
+  isDone(client.mutate({ mutation: UPDATE_CART_ITEM, variables: { itemId, item } }), (lines) =>
+    lines.some(({ _id, quantity, consent }) => _id === itemId && quantity === item.quantity && consent === (item.consent ?? consent)),
+  );
 
-export const removeLines = (itemIds: string[], find?: Find) => isDone(client.mutate({ mutation: REMOVE_TO_CART, variables: { itemIds } }), find);
+export const removeLines = (itemIds: string[]) =>
+  isDone(client.mutate({ mutation: REMOVE_TO_CART, variables: { itemIds } }), (lines) => !lines.some(({ _id }) => itemIds.includes(_id)));

@@ -95,6 +95,8 @@ const http = ApolloLink.from([
 export const client = new ApolloClient({
   link: ApolloLink.split(({ operationType }) => operationType === OperationTypeNode.SUBSCRIPTION, new GraphQLWsLink(socket), http),
   documentTransform: new DocumentTransform(plainSelections),
+  // Whoever asks by hand wants to know how things stand now: an equal question may have been on its way since before a change.
+  defaultOptions: { query: { context: { queryDeduplication: false } } },
   // Some documents ask for a doctor without the id: what they bring joins what is known of the doctor.
   cache: new InMemoryCache({ typePolicies: { Query: { fields: { doctor: { merge: true } } } } }),
 });

@@ -1,8 +1,11 @@
-import { addLine, addOldLine, askForCount, changeLine, type Find, type ProductToAdd, removeLines } from '../services/cartLines';
+import { addOnce, type Doubt } from '../services/addOnce';
+import { askForCount, changeLine, itemOf, oldItemOf, type ProductToAdd, removeLines } from '../services/cartLines';
+import { NotKnown } from '../services/failure';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
-import { LocationStore } from './LocationStore';
 import { userStore } from './userStore';
+
+const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 
 const store = userStore(() => ({
   /** How many pharmacies the cart holds lines of. */
@@ -14,12 +17,10 @@ const store = userStore(() => ({
 
 let counted = 0;
 
-/** Only the answer to the latest question counts. Before the delivery place is known there is nothing to ask. */
+/** Only the answer to the latest question counts. */
 async function updateCartItemsCount() {
-  const { longitude, latitude } = LocationStore.store.DefaultLocation;
-  if (longitude === null || latitude === null) return undefined;
   const mine = (counted += 1);
-  const data = await askForCount({ longitude, latitude });
+  const data = await askForCount();
   if (mine === counted) store.cartItemsCount = data?.getCartV2?.totalDocs ?? 0;
   return data;
 }
@@ -31,36 +32,24 @@ const countAgain = () => void updateCartItemsCount().catch(() => undefined);
 async function addProduct(product: ProductToAdd) {
   store.failedErrorMessage = '';
   try {
-    const added = await addLine(product);
-    countAgain();
-    return added;
+    return await addOnce(itemOf(product)).finally(countAgain);
   } catch (failure) {
-    store.failedErrorMessage = errorText(failure);
+    store.failedErrorMessage = failure instanceof NotKnown ? UNKNOWN : errorText(failure);
     return failure as Error;
   }
 }
 
-async function addProductReorder(offer: Parameters<typeof addOldLine>[0]) {
-  const added = await addOldLine(offer);
-  countAgain();
-  return added;
-}
-
-async function removeProduct(itemIds: string[], find?: Find) {
-  const isRemoved = await removeLines(itemIds, find);
-  if (isRemoved) countAgain();
-  return isRemoved;
-}
+/** `doubt`: for who may try again. */
+const addProductReorder = async (offer: Parameters<typeof oldItemOf>[0], doubt?: Doubt) => addOnce(oldItemOf(offer), doubt).finally(countAgain);
 
 export const CartStore = {
   store,
   updateCartItemsCount,
   addProduct,
   addProductReorder,
-  updateQuantity: (itemId: string, quantity: number, find?: Find) => changeLine(itemId, { quantity }, find),
-  updateConsent: (itemId: string, { consent, quantity }: { consent: ItemConsent; quantity: number }, find?: Find) =>
-    changeLine(itemId, { consent, quantity }, find),
-  removeProduct,
+  updateQuantity: (itemId: string, quantity: number) => changeLine(itemId, { quantity }),
+  updateConsent: (itemId: string, { consent, quantity }: { consent: ItemConsent; quantity: number }) => changeLine(itemId, { consent, quantity }),
+  removeProduct: (itemIds: string[]) => removeLines(itemIds).finally(countAgain),
   setFailedErrorMessage: (message: string) => void (store.failedErrorMessage = message),
   setCartReplaceItem: ({ id, isOos }: { id: string; isOos: boolean }) => void (store.cartReplaceItem = { id, isOos }),
 };

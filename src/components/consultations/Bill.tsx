@@ -5,7 +5,7 @@ import { Colors } from '../../assets/colors';
 import { IconDropdown } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
-import { isAfterPayment } from '../../services/consultations/standing';
+import { isOver } from '../../services/consultations/standing';
 import { methodSign } from '../../services/payments/methods';
 import { peso } from '../../utils/money';
 import { Press } from '../buttons/Press';
@@ -38,9 +38,10 @@ export function Bill({ event, whenFree, title = ['Amount paid', '(incl. VAT)'] }
   const sheet = useRef<SheetHandle>(null);
   useEffect(() => sheet.current?.present(), []);
 
-  // It was paid, and nobody can tell how much.
-  if (event?.transactionId === null && isAfterPayment(event.status)) return null;
+  // It was paid, and nobody can tell how much. Right after the payment its status may still be the one before.
+  if (event?.transactionId === null && !isOver(event.status)) return null;
 
+  const isPaid = event && !isOver(event.status) ? 'Your consultation is paid. ' : '';
   const sign = methodSign(bill?.transactionSnapshot?.paymentDetails?.method);
   return (
     <View style={styles.block}>
@@ -61,7 +62,7 @@ export function Bill({ event, whenFree, title = ['Amount paid', '(incl. VAT)'] }
       <Sheet ref={sheet} backdrop={DeepBackdrop} snapPoints={['40%']} label="Payment Details">
         {amount !== undefined || failed ? (
           <BookingBottomSheetContent data={bill} onPressClose={() => sheet.current?.dismiss()}>
-            {amount === undefined && <NextPage error="We couldn’t load the details of your payment." load={() => void refetch().catch(() => undefined)} />}
+            {amount === undefined && <NextPage error={`${isPaid}We couldn’t load the details of your payment.`} load={() => void refetch().catch(() => undefined)} />}
           </BookingBottomSheetContent>
         ) : (
           <TransactionSnapShotLoader />

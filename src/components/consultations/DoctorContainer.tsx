@@ -9,10 +9,9 @@ type Props = { id: string; noWrapper?: boolean };
 /** The doctor of a consultation; nobody where whoever is on duty comes. */
 export function DoctorContainer({ id, noWrapper }: Props) {
   const isChosen = id !== ON_DUTY;
-  const { data, loading } = useFreshQuery(GET_DOCTOR, isChosen ? { variables: { id }, fetchPolicy: 'network-only', errorPolicy: 'all' } : undefined);
+  const { data, loading } = useFreshQuery(GET_DOCTOR, isChosen ? { variables: { id }, fetchPolicy: 'cache-and-network', errorPolicy: 'all' } : undefined);
   if (!isChosen) return null;
-  if (loading) return <PersonLoading />;
   const doctor = data?.doctor;
-  if (!doctor) return <Text>No selected Doctor</Text>;
+  if (!doctor) return loading ? <PersonLoading /> : <Text>No selected Doctor</Text>;
   return <UserSelector data={{ ...doctor, subtitle: doctor.specializations?.[0]?.alias ?? '' }} noWrapper={noWrapper} />;
 }

@@ -1,12 +1,9 @@
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { MISSED, WAY_BACK } from '../../services/consultations/endings';
-import { isOlderThan } from '../../services/consultations/listed';
+import { isOlderThan, LONGEST } from '../../services/consultations/listed';
 import { roomVisits } from '../../services/consultations/roomVisits';
 import type { Action } from '../buttons/ActionButtons';
 import { useOpenConsultation } from './useOpenConsultation';
-
-/** In hours: nobody is in a consultation for longer. */
-const LONGEST = 3;
 
 /**
  * What is said of a consultation that the backend calls missed. It says so also of patients who are in the room, and only

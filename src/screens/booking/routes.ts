@@ -26,7 +26,11 @@ export type BookingParams = {
     roomCode?: string;
     usageId?: number | null;
   };
-  Booking: { eventId: string };
+  Booking: {
+    eventId: string;
+    /** Known where it is opened from: nobody has to ask on a line that may fail. */
+    isPaid?: boolean;
+  };
   OnDemandConsultationNotification: { eventId: string };
   // Nothing leads here.
   ReasonConsultLater: undefined;

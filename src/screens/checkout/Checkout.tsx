@@ -127,7 +127,7 @@ export function Checkout() {
           <CheckoutOrderSummary lines={order.lines} isOld={order.price !== 'known'} />
         </ScrollView>
         <CheckoutFooter
-          eventId={kind === 'specialist' ? eventId : undefined}
+          eventId={kind === 'specialist' && !isOver ? eventId : undefined}
           order={order}
           payer={payer}
           button={button}

@@ -8,7 +8,7 @@ export function useAfterPayment({ eventId, roomCode, service }: CheckoutParams):
   const navigation = useNavigation();
   return () => {
     if (kindOf(service.type) === 'scheduled') {
-      navigation.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'Booking', params: { eventId } }] });
+      navigation.reset({ index: 1, routes: [{ name: 'Dashboard' }, { name: 'Booking', params: { eventId, isPaid: true } }] });
     } else {
       navigation.reset({ index: 0, routes: [{ name: 'TransactionSuccess', params: { eventId, roomCode } }] });
     }

@@ -6,9 +6,18 @@ import { isOver } from '../../services/consultations/standing';
 import { Refused } from '../../services/failure';
 import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { EventStatus } from '../../utils/enumerations';
 
 /** The backend tells of each change; this only makes up for one that got lost. */
 const INTERVAL = 15_000;
+
+/** Why a reserved consultation can't be paid any more. "cancelled": by the person, perhaps on another phone. */
+export type End = 'expired' | 'refused' | 'cancelled';
+
+function endOf(status: string | null): End {
+  if (status?.startsWith('doctor_')) return 'refused';
+  return status === EventStatus.PATIENT_CANCELLED ? 'cancelled' : 'expired';
+}
 
 /** The reserved consultation, and why it can't be paid any more, once that is so. */
 export function useConsultationEvent(eventId: string) {
@@ -20,8 +29,7 @@ export function useConsultationEvent(eventId: string) {
   });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
   const event = data?.getConsultationEventById;
-  const isRefused = /^doctor_/.test(event?.status ?? '');
-  const end = event && isOver(event.status) ? (isRefused ? ('refused' as const) : ('expired' as const)) : undefined;
+  const end = event && isOver(event.status) ? endOf(event.status) : undefined;
   // The backend has answered, and knows no such consultation.
   const isMissing = event === null;
   return { event, end, error: isMissing ? new Refused('We couldn’t find this consultation.') : error, refetch };

@@ -26,7 +26,8 @@ export function useBegunPurchases(): void {
   const inFront = useInFront();
 
   function tellOfConsultation({ eventId, is }: Told, goOn: () => void) {
-    if (is !== 'waiting') return navigation.navigate(is === 'booked' ? 'Booking' : 'TransactionSuccess', { eventId });
+    if (is === 'booked') return navigation.navigate('Booking', { eventId, isPaid: true });
+    if (is === 'over') return navigation.navigate('TransactionSuccess', { eventId });
     showAlert({
       title: 'Your consultation is waiting for you',
       message: 'You have booked it already. Go on to it now, or find it later in Activities.',

@@ -140,7 +140,7 @@ export function PharmaCheckout() {
         >
           <DeliveryDetails address={address} onPress={chooseAddress} />
           <DeliveryOptions logistic={shown.logistic?.[0]} />
-          <YourOrders groups={shown.items ?? []} readAgain={async () => (await refetch()).data?.pharmacyCheckout?.items ?? []} />
+          <YourOrders groups={shown.items ?? []} />
           <Prescriptions />
           <DiscountId />
           <Section title="Payment option">

@@ -1,6 +1,6 @@
-import { GET_CART_V2 } from '../../graphql/CartQueries';
 import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
+import { heldLines } from '../../services/cartLines';
 import { client } from '../../services/client';
 import { NotSent, Refused, Unanswered } from '../../services/failure';
 import { readOrderIds } from '../../services/orders/lookForOrder';
@@ -8,7 +8,6 @@ import type { StartedPayment } from '../../services/payments/payment';
 import { digestOf, type Order, type StartedLine, startedPurchases } from '../../services/purchases/startedPurchases';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { IdCardStore } from '../../stores/IdCardStore';
-import { LocationStore } from '../../stores/LocationStore';
 import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
 import { toAmount } from '../../utils/money';
 import { destinationOf } from './destination';
@@ -22,12 +21,8 @@ const linesOf = ({ items }: PricedOrder): StartedLine[] =>
 
 /** The order's lines that are in the cart no longer: they were ordered or removed, here or on another phone. Nothing: nobody knows. */
 export async function readMissing(): Promise<string[] | undefined> {
-  const { itemIds } = CheckoutStore.store;
-  const { longitude, latitude } = LocationStore.store.DefaultLocation;
-  if (longitude === null || latitude === null) return undefined;
-  const reply = await client.query({ query: GET_CART_V2, variables: { limit: 100, longitude, latitude }, fetchPolicy: 'no-cache' }).catch(() => undefined);
-  const cart = reply?.data?.getCartV2?.docs ?? undefined;
-  return cart && itemIds.filter((id) => !cart.some(({ items }) => items?.some(({ _id }) => _id === id)));
+  const lines = await heldLines().catch(() => undefined);
+  return lines && CheckoutStore.store.itemIds.filter((id) => !lines.some(({ _id }) => _id === id));
 }
 
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {

@@ -8,7 +8,8 @@ export class NotVerified extends NotSent {
   }
 }
 
-type Context = { headers: { authorization: string; type: 'registration' } };
+/** It takes the place of the client's own, which shares no questions either. */
+type Context = { headers: { authorization: string; type: 'registration' }; queryDeduplication: false };
 
 /**
  * Every request of somebody who has no account yet. It goes out with the tokens that the one-time code earned,
@@ -18,5 +19,5 @@ export async function registrationRequest<T>(send: (context: Context) => Promise
   const { refreshToken } = await AuthService.getTempToken();
   const authorization = await AuthService.getUpdatedTempToken(refreshToken);
   if (!authorization) throw new NotVerified();
-  return send({ headers: { authorization, type: 'registration' } });
+  return send({ headers: { authorization, type: 'registration' }, queryDeduplication: false });
 }

@@ -66,6 +66,12 @@ test('a valid token goes out as it is', async () => {
   expect(calls[0].headers.authorization).toBe(`Bearer ${await AuthService.getAccessToken()}`);
 });
 
+test('each question that is asked by hand gets an answer from now: what was asked before may be old', async () => {
+  await signIn();
+  await Promise.all([1, 2].map(() => client.query({ query, fetchPolicy: 'network-only' })));
+  expect(calls).toHaveLength(2);
+});
+
 test('two requests with an expired token cause one renewal and both carry the new token', async () => {
   await signIn(-1);
   await Promise.all([ask(), client.query({ query: another, fetchPolicy: 'network-only' })]);

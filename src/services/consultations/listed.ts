@@ -39,4 +39,7 @@ export async function readVisited(listed: readonly ActivityEvent[]): Promise<Act
 
 const HOUR = 3_600_000;
 
+/** In hours: nobody is in a consultation for longer. */
+export const LONGEST = 3;
+
 export const isOlderThan = (hours: number, since: string | null | undefined) => Date.now() - Date.parse(since ?? '') > hours * HOUR;

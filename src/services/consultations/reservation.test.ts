@@ -134,6 +134,16 @@ test.each([
   expect(sent).toEqual([RESERVE, NOTE, ...steps]);
 });
 
+test('one that its doctor has begun is found, and another one can be had beside it', async () => {
+  await Reservation.reserve(forNow as never);
+  events[0].status = 'started';
+  expect(await Reservation.reserve(forNow as never)).toMatchObject({ eventId: 'event-1', begun: { isPaid: true } });
+  restart();
+  expect((await Reservation.reserve(forNow as never)).eventId).toBe('event-1');
+  for (const besides of [['event-1'], []]) expect((await Reservation.reserve(forNow as never, false, besides)).eventId).toBe('event-2');
+  expect(sent).toEqual([RESERVE, RESERVE]);
+});
+
 test('whoever asks again before the answer has one consultation', async () => {
   const [first, second] = await Promise.all([Reservation.reserve(request), Reservation.reserve(request)]);
   expect(second.eventId).toBe(first.eventId);

@@ -10,7 +10,8 @@ import { actChecked, failureKind, orNone, Refused, Unanswered } from '../failure
 import { isOld, startedPurchases } from '../purchases/startedPurchases';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
-import { isOlderThan, readListed } from './listed';
+import { isOlderThan, LONGEST, readListed, readVisited } from './listed';
+import { roomVisits } from './roomVisits';
 import { kindOf } from './services';
 import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
 
@@ -45,6 +46,8 @@ type Attempt = {
   answer?: Promise<Reserved>;
   /** Whether a medical certificate is asked for. */
   medCert: boolean;
+  /** The ids of consultations beside which another one is wanted. */
+  besides: readonly string[];
   /** It took too long: another one has its place. */
   isGivenUp: boolean;
 };
@@ -101,19 +104,21 @@ async function cleanUp(): Promise<boolean> {
 const isBegun = async ({ _id, service }: Pick<ConsultationEvent, '_id' | 'service'>): Promise<boolean> =>
   (await startedPurchases.ofConsultation(_id)).some((one) => kindOf(service) === 'scheduled' || !isOld(one));
 
+/** Whether its doctor or its patient has come. The patient may be done before the doctor ends it: they say whether they want another one. */
+export const isUnderWay = ({ _id, status }: Pick<ConsultationEvent, '_id' | 'status'>): boolean => status === EventStatus.STARTED || roomVisits.has(_id);
+
 /**
  * The same doctor, patient, service and time; or paid and not read yet: whoever asks for the doctor again wants that one.
  * Whoever is on duty has no name, but a room.
  */
 async function isSame(event: ConsultationEvent, request: Request): Promise<boolean> {
   const { requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
-  // Whoever books beside one that the doctor has begun wants another one.
-  if (requestBy?.id !== request.userId || hasEnded(status) || status === EventStatus.STARTED) return false;
+  if (requestBy?.id !== request.userId || hasEnded(status)) return false;
   const kind = kindOf(request.serviceType);
   if ((kindOf(service) === 'general') !== (kind === 'general')) return false;
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
   // Some consultations for now are never ended by their doctor: they must not keep anybody from the next one for long.
-  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(1, createdAt);
+  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(isUnderWay(event) ? LONGEST : 1, createdAt);
   if (!isDoctor || (service === request.serviceType && isTime)) return isDoctor;
   return (await isBegun(event)) && (await moneyOf(event)) === 'captured';
 }
@@ -123,10 +128,11 @@ const saysSame = ({ data }: ConsultationEvent, { reason, attachments }: Request)
   data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
 
 /** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
-async function findSame(request: Request): Promise<ConsultationEvent | undefined> {
+async function findSame(request: Request, besides: readonly string[]): Promise<ConsultationEvent | undefined> {
   const listed = (await readListed().catch(orNone)) ?? [];
-  for (const one of listed) {
+  for (const one of [...listed, ...(await readVisited(listed))]) {
     const { _id } = one;
+    if (besides.includes(_id)) continue;
     const event = one.service === request.serviceType || (await isBegun(one)) ? await readEvent(_id) : undefined;
     if (!event || !(await isSame(event, request))) continue;
     // One that nobody pays for gives way to what the person has just written.
@@ -173,16 +179,17 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   const ownTime = request.schedule ? { doctorId, start: request.schedule } : null;
   const subject = subjectOf(request);
   const { held } = store;
-  const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
+  const own = held?.subject === subject && !attempt.besides.includes(held.eventId) ? await readEvent(held.eventId) : undefined;
   if (own && !hasEnded(own.status)) return goOnWith(own, attempt);
   if (held) {
     await drop(held.eventId);
     forget(held.eventId);
   }
-  const earlier = await findSame(request);
+  const earlier = await findSame(request, attempt.besides);
   if (earlier) {
     const isOther = !saysSame(earlier, request);
-    if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
+    const isKept = isOther || isUnderWay(earlier);
+    if (!attempt.isGivenUp) Object.assign(store, { held: isKept ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
     return goOnWith(earlier, attempt, isOther);
   }
   if (store.inDoubt) await cleanUp();
@@ -211,9 +218,9 @@ export const Reservation = {
    * Gives the consultation to pay for: what was begun already for the same, or another one. Whoever left the form before
    * the answer and asks again would otherwise have two.
    */
-  reserve(request: Request, medCert = false): Promise<Reserved> {
+  reserve(request: Request, medCert = false, besides: readonly string[] = []): Promise<Reserved> {
     const before = latest;
-    const attempt: Attempt = { medCert, isGivenUp: false };
+    const attempt: Attempt = { medCert, besides, isGivenUp: false };
     latest = attempt;
     attempt.answer = (async () => {
       const hasEnded = before?.answer?.then(() => true, () => true) ?? true;

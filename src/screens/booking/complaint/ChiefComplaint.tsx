@@ -22,12 +22,13 @@ import { useFamily } from '../../../components/people/useFamily';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useScreen } from '../../../components/useScreen';
+import { useInFront } from '../../../navigation/useInFront';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { filledIn } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
-import { NotNoted, Reservation } from '../../../services/consultations/reservation';
+import { isUnderWay, NotNoted, Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
@@ -35,6 +36,7 @@ import { peso } from '../../../utils/money';
 import { PriceFoot } from '../parts/PriceFoot';
 import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
 import { useCancelReservation } from '../reservation/useCancelReservation';
+import { askAboutOpen } from './askAboutOpen';
 import { Attachments } from './Attachments';
 import { MedCertEnabled } from './MedCertEnabled';
 import { reservationRequest } from './requests';
@@ -58,6 +60,7 @@ export function ChiefComplaint() {
   const { held } = useSnapshot(Reservation.store);
   const [reserved, setReserved] = useState<string>();
   const cancelling = useCancelReservation(goBack);
+  const inFront = useInFront();
 
   // Whoever is on duty waits for nobody: that reservation can be paid later, from the activities.
   useEffect(() => {
@@ -72,27 +75,40 @@ export function ChiefComplaint() {
   const leave = () => (kind === 'specialist' && held && held.eventId === reserved ? cancelling.ask('leave') : goBack());
   useBackGuard(leave);
 
+  /** `besides`: the ids of open consultations beside which another one is wanted. Gives the way on. */
+  async function reserve(besides: readonly string[]): Promise<() => void | Promise<void>> {
+    const userId = await whoever();
+    const medicalCertificate = wantsMedCert && certificate !== undefined;
+    const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }), medicalCertificate, besides);
+    setReserved(eventId);
+    const { doctorId, specializations, usageId, roomCode = '' } = params;
+    if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
+    const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
+    const goOn = () => navigation.navigate('Checkout', { eventId, service: begun && begun.event.service !== service.type ? { type: begun.event.service } : service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
+    if (begun && isUnderWay(begun.event)) {
+      return async () => {
+        const answer = await askAboutOpen(written.chiefComplaint);
+        if (answer === 'back') goOn();
+        const next = answer === 'another' && (await reserve([...besides, eventId]));
+        if (next && (await inFront())) await next();
+      };
+    }
+    const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
+    if (!begun?.isOther && !hasOtherCertificate) return goOn;
+    const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
+    return () =>
+      showAlert({
+        title: begun?.isPaid ? 'You have paid for this consultation already' : 'You have begun to pay for this consultation',
+        message: `Its reason is “${written.chiefComplaint}”${withCertificate}. What you have just filled in isn’t sent.`,
+        buttons: [{ text: 'Not now', style: 'cancel' }, { text: 'Go on to it', onPress: goOn }],
+      });
+  }
+
   const proceed = useAction(
     async () => {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
-      const userId = await whoever();
-      const medicalCertificate = wantsMedCert && certificate !== undefined;
-      const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }), medicalCertificate);
-      setReserved(eventId);
-      const { doctorId, specializations, usageId, roomCode = '' } = params;
-      if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
-      const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
-      const goOn = () => navigation.navigate('Checkout', { eventId, service: begun && begun.event.service !== service.type ? { type: begun.event.service } : service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
-      const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
-      if (!begun?.isOther && !hasOtherCertificate) return goOn;
-      const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
-      return () =>
-        showAlert({
-          title: begun?.isPaid ? 'You have paid for this consultation already' : 'You have begun to pay for this consultation',
-          message: `Its reason is “${written.chiefComplaint}”${withCertificate}. What you have just filled in isn’t sent.`,
-          buttons: [{ text: 'Not now', style: 'cancel' }, { text: 'Go on to it', onPress: goOn }],
-        });
+      return reserve([]);
     },
     {
       spinner: false,

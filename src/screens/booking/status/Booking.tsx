@@ -25,7 +25,7 @@ const INTERVAL = 15_000;
 /** Where one booked consultation stands: from what the checkout knows of it, so that nobody reads of a failure right after paying. */
 export function Booking() {
   useScreen();
-  const { eventId } = useParams('Booking');
+  const { eventId, isPaid } = useParams('Booking');
   const isFocused = useIsFocused();
   const { data, loading, error, refetch, askAgain } = useFreshQuery(GET_CONSULTATION_EVENT_BY_ID, {
     variables: { eventId },
@@ -38,7 +38,7 @@ export function Booking() {
     PaymentStore.resetPayment();
   }, []);
   const told = data?.getConsultationEventById;
-  const { isUnclear, failure } = useWayToPay(eventId, told?.status);
+  const { isUnclear, failure } = useWayToPay(eventId, told?.status, isPaid);
   const event = told && !isUnclear ? asVisited(told) : undefined;
   useRead(event);
 

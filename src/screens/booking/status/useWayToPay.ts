@@ -11,13 +11,13 @@ const PAUSE = 3000;
 
 /**
  * What nobody has paid for leads to its checkout, which takes this page's place. `isUnclear`: that is still to be found
- * out, since "reserved" may be what the checkout knew before the payment. `failure`: why it takes long.
+ * out, since "reserved" may be what was known before the payment. `failure`: why it takes long. `isPaid`: known already.
  */
-export function useWayToPay(eventId: string, status: string | null | undefined): { isUnclear: boolean; failure: unknown } {
+export function useWayToPay(eventId: string, status: string | null | undefined, isPaid = false): { isUnclear: boolean; failure: unknown } {
   const navigation = useNavigation();
   const inFront = useInFront();
   // Without a status there is no consultation yet.
-  const isClear = status === undefined || isAfterPayment(status) || isOver(status);
+  const isClear = isPaid || status === undefined || isAfterPayment(status) || isOver(status);
   const [known, setKnown] = useState<string>();
   const [failure, setFailure] = useState<unknown>();
 

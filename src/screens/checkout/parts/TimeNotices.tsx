@@ -12,6 +12,7 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { goToConsultation } from '../../../navigation/navigationRef';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
+import type { End } from '../useConsultationEvent';
 
 /** The steps from the hub to the checkout of a specialist who was asked for now. */
 const STEPS_TO_CONSULTATION = 4;
@@ -19,8 +20,8 @@ const STEPS_TO_CONSULTATION = 4;
 type Props = {
   /** Whether a specialist waits for the payment. */
   isSpecialist: boolean;
-  /** The reservation has run out, or the doctor won't come. */
-  end: 'expired' | 'refused' | undefined;
+  /** Why the reservation is over. */
+  end: End | undefined;
   /** Whether the person knows that time is short. */
   isRead: boolean;
   onRead: () => void;
@@ -40,6 +41,13 @@ export function TimeNotices({ isSpecialist, end, isRead, onRead }: Props) {
     return (
       <Notice hasPicture title="Your request has been declined" button={{ label: 'Find another doctor', onPress: goToConsultation }}>
         Your consultation request has been declined by your doctor. Please choose another one.
+      </Notice>
+    );
+  }
+  if (end === 'cancelled') {
+    return (
+      <Notice hasPicture title="Your request was cancelled" button={{ label: 'Okay, got it', onPress: goToConsultation }}>
+        You cancelled it, or asked for a doctor again, perhaps on another phone. What you have booked is in Activities.
       </Notice>
     );
   }

@@ -18,7 +18,7 @@ import type { SheetHandle } from '../../../components/overlays/sheetProps';
 import { Text } from '../../../components/Text';
 import type { PricedGroup, PricedLine } from '../../../graphql/pharmacyCheckoutQueries';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { inTurn } from '../../../stores/cartNews';
+import { inTurn } from '../../../stores/cartTurns';
 import { CartStore } from '../../../stores/CartStore';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
@@ -30,14 +30,10 @@ const events: Partial<Record<ItemConsent, [name: string, definition: string]>> =
   [CartItemConsent.REMOVE]: ['Consent_remove_item', 'clicked on remove item'],
 };
 
-type Props = {
-  groups: readonly PricedGroup[];
-  /** After a lost answer the order tells which instruction it has. */
-  readAgain: () => Promise<readonly PricedGroup[]>;
-};
+type Props = { groups: readonly PricedGroup[] };
 
 /** The order, pharmacy by pharmacy, and what each may do when something is sold out. */
-export function YourOrders({ groups, readAgain }: Props) {
+export function YourOrders({ groups }: Props) {
   const { orderSummary } = useSnapshot(CheckoutStore.store);
   const sheet = useRef<SheetHandle>(null);
   const [viewed, setViewed] = useState<string>();
@@ -66,11 +62,9 @@ export function YourOrders({ groups, readAgain }: Props) {
   async function save(consent: ItemConsent) {
     if (!instructed) return;
     const { _id, quantity } = instructed;
-    const find = async () => (await readAgain()).some(({ items }) => items?.some((line) => line._id === _id && line.consent === consent));
-    // The pharmacy acts on what the backend holds: nothing else may show.
-    const send = () => CartStore.updateConsent(_id, { consent, quantity: quantity ?? 1 }, () => find().catch(() => false));
     // Whoever goes back to the cart meanwhile changes the quantity after it.
-    const isSaved = await inTurn([_id], send);
+    const isSaved = await inTurn([_id], () => CartStore.updateConsent(_id, { consent, quantity: quantity ?? 1 }));
+    // The pharmacy acts on what the backend holds: nothing else may show.
     if (isSaved) setSaved((last) => ({ ...last, [_id]: consent }));
   }
 

@@ -62,8 +62,10 @@ export async function attach(
     if (signal.aborted) return false;
     if (documents.length < rows.length) throw new Refused('Your prescription could not be attached. Please try again.');
     const { payload, prescriptions } = CheckoutStore.store;
-    CheckoutStore.setDocuments([...payload.documents, ...documents]);
-    CheckoutStore.setPrescriptions([...prescriptions, ...rows]);
+    // The same record may have been chosen again meanwhile.
+    const isNew = ({ id }: { id?: string }) => prescriptions.every((one) => one.id !== id);
+    CheckoutStore.setDocuments([...payload.documents, ...documents.filter(isNew)]);
+    CheckoutStore.setPrescriptions([...prescriptions, ...rows.filter(isNew)]);
     CheckoutStore.setIsPrescriptionRequired(false);
     return true;
   }

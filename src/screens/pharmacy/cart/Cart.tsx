@@ -29,7 +29,7 @@ import { CartList } from './CartList';
 import type { ShownLine } from './CartRows';
 import { CartSkeletonUI } from './CartSkeletonUI';
 import { ConfirmDelete } from './ConfirmDelete';
-import type { Cart as CartState } from './createCart';
+import { cart } from './cart';
 import { amountOf } from './lines';
 import { RegisterBanner } from './RegisterBanner';
 import { RemoveToCartModal } from './RemoveToCartModal';
@@ -52,15 +52,16 @@ export function Cart() {
 function CartPage() {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
-  const cart = useCartVisit();
-  const lines = (useSnapshot(cart.store).groups ?? []).flatMap(({ items }) => items).filter(({ isLeaving }) => !isLeaving);
+  useCartVisit();
+  const { groups, isRead } = useSnapshot(cart.store);
+  const lines = isRead ? groups.flatMap(({ items }) => items).filter(({ isLeaving }) => !isLeaving) : [];
   const ticked = lines.filter(({ isTicked }) => isTicked);
   const [deletes, setDeletes] = useState(false);
   /** The lines that are about to go: one, or all that are ticked. */
   const [going, setGoing] = useState<string | 'ticked'>();
   const [instructed, setInstructed] = useState<ShownLine>();
   const [asksAddress, setAsksAddress] = useState(false);
-  const { run: checkout, busy } = useCheckout(cart, () => setAsksAddress(true));
+  const { run: checkout, busy } = useCheckout(() => setAsksAddress(true));
 
   function instruct(line: ShownLine) {
     setInstructed(line);
@@ -72,12 +73,12 @@ function CartPage() {
     setGoing('ticked');
   }
 
-  function remove() {
+  async function remove() {
     logEventWithDefaultKey('Cart_remove', 'clicked on remove from cart button');
     const ids = going === 'ticked' ? ticked.map(({ _id }) => _id) : [going ?? ''];
-    if (ids.length) void cart.remove(ids);
-    else showAlert({ title: 'Please select an item to remove' });
     stopRemoving();
+    if (!ids.length) showAlert({ title: 'Please select an item to remove' });
+    else if (await cart.remove(ids)) showAlert({ title: 'Remove success' });
   }
 
   function stopRemoving() {
@@ -107,7 +108,7 @@ function CartPage() {
       </CartHeader>
       {/* What is being handed over stays as it is. */}
       <KeyboardAvoidingView behavior="padding" style={[styles.list, busy && styles.still]}>
-        <CartList cart={cart} header={<Notices cart={cart} lines={lines} />} onRemove={setGoing} onInstruct={instruct} />
+        <CartList header={<Notices lines={lines} />} onRemove={setGoing} onInstruct={instruct} />
       </KeyboardAvoidingView>
       {deletes ? (
         <DeleteFooter cancel={stopRemoving} remove={askToRemoveTicked} />
@@ -152,7 +153,7 @@ function DeleteButton({ disabled, onPress }: { disabled: boolean; onPress: () =>
 }
 
 /** What is to be known before the lines. */
-function Notices({ cart, lines }: { cart: CartState; lines: readonly ShownLine[] }) {
+function Notices({ lines }: { lines: readonly ShownLine[] }) {
   const { loading, noteClosed, pricesChanged } = useSnapshot(cart.store);
   const { isGuest } = useSnapshot(UserStatusStore.store);
   const [showsGuests, setShowsGuests] = useState(true);

@@ -4,13 +4,12 @@ import { useSnapshot } from 'valtio';
 import { ListState } from '../../../components/lists/ListState';
 import { CartAppItem, type ShownLine, type ShownStore, StoreRow } from './CartRows';
 import { CartSkeletonUI } from './CartSkeletonUI';
-import type { Cart } from './createCart';
+import { cart } from './cart';
 import { EmptyCart } from './EmptyCart';
 
 type Row = { line: ShownLine } | { store: ShownStore; lines: number; isTicked: boolean };
 
 type Props = {
-  cart: Cart;
   header: ReactElement;
   onRemove: (id: string) => void;
   onInstruct: (line: ShownLine) => void;
@@ -19,16 +18,18 @@ type Props = {
 const keyOf = (row: Row) => ('line' in row ? row.line._id : row.store._id);
 
 /** The pharmacies of the cart, each followed by its lines. */
-export function CartList({ cart, header, onRemove, onInstruct }: Props) {
-  const { groups, loading, error } = useSnapshot(cart.store);
+export function CartList({ header, onRemove, onInstruct }: Props) {
+  const { groups, isRead, loading, error } = useSnapshot(cart.store);
   const rows = useMemo(
     () =>
-      groups?.flatMap(({ store, items }): Row[] => {
-        const staying = items.filter(({ isLeaving }) => !isLeaving);
-        if (!staying.length) return [];
-        return [{ store, lines: staying.length, isTicked: staying.every(({ isTicked }) => isTicked) }, ...staying.map((line) => ({ line }))];
-      }),
-    [groups],
+      isRead
+        ? groups.flatMap(({ store, items }): Row[] => {
+            const staying = items.filter(({ isLeaving }) => !isLeaving);
+            if (!staying.length) return [];
+            return [{ store, lines: staying.length, isTicked: staying.every(({ isTicked }) => isTicked) }, ...staying.map((line) => ({ line }))];
+          })
+        : undefined,
+    [groups, isRead],
   );
   if (rows?.length === 0 && !loading && !error) return <EmptyCart />;
   return (
@@ -36,7 +37,7 @@ export function CartList({ cart, header, onRemove, onInstruct }: Props) {
       data={rows}
       keyOf={keyOf}
       renderItem={(row) =>
-        'line' in row ? <CartAppItem line={row.line} cart={cart} onRemove={onRemove} onInstruct={onInstruct} /> : <StoreRow {...row} cart={cart} />
+        'line' in row ? <CartAppItem line={row.line} onRemove={onRemove} onInstruct={onInstruct} /> : <StoreRow {...row} />
       }
       getItemType={(row) => ('line' in row ? 'line' : 'store')}
       loading={loading}

@@ -21,16 +21,16 @@ import { hasLongWord } from '../../../utils/hasLongWord';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
 import { useProductPage } from '../products/useProductPage';
-import type { Cart } from './createCart';
+import { cart } from './cart';
 import { CartRemark, type Group, type Line, priceOf } from './lines';
 
 export type ShownLine = Snapshot<Line>;
 export type ShownStore = Snapshot<Group['store']>;
 
-type StoreProps = { store: ShownStore; lines: number; isTicked: boolean; cart: Cart };
+type StoreProps = { store: ShownStore; lines: number; isTicked: boolean };
 
 /** A pharmacy of the cart; its tick is that of all its lines. */
-export const StoreRow = memo(function StoreRow({ store, lines, isTicked, cart }: StoreProps) {
+export const StoreRow = memo(function StoreRow({ store, lines, isTicked }: StoreProps) {
   return (
     <View style={styles.store}>
       <AppItem
@@ -51,12 +51,11 @@ export const StoreRow = memo(function StoreRow({ store, lines, isTicked, cart }:
 
 type LineProps = {
   line: ShownLine;
-  cart: Cart;
   onRemove: (id: string) => void;
   onInstruct: (line: ShownLine) => void;
 };
 
-export const CartAppItem = memo(function CartAppItem({ line, cart, onRemove, onInstruct }: LineProps) {
+export const CartAppItem = memo(function CartAppItem({ line, onRemove, onInstruct }: LineProps) {
   const open = useProductPage();
   const { _id, product, quantity, entry, isOutOfStock, isTicked, prescriptionId, remarks } = line;
   const faded = isOutOfStock && styles.faded;

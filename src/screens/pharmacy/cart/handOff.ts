@@ -5,7 +5,7 @@ import { ePrescription, uploadOrderDocuments } from '../../../services/orderDocu
 import { CheckoutStore, type OrderDocument, type OrderSummarySku, type StoreOrderSummary } from '../../../stores/CheckoutStore';
 import { CartItemConsent } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
-import type { Cart } from './createCart';
+import { cart } from './cart';
 import { amountOf, type Group, type Line, priceOf } from './lines';
 
 function summaryLine(line: Line): OrderSummarySku {
@@ -87,9 +87,9 @@ async function attachPrescriptions(lines: readonly Line[]): Promise<OrderDocumen
 }
 
 /** Gives the ticked lines to the checkout, exactly as the backend holds them. Tells whether it did; the person hears why not. */
-export async function handOff(cart: Cart): Promise<boolean> {
+export async function handOff(): Promise<boolean> {
   const ticked = () =>
-    (cart.store.groups ?? []).flatMap(({ store, items }) => {
+    cart.store.groups.flatMap(({ store, items }) => {
       const chosen = items.filter(({ isTicked, isLeaving }) => isTicked && !isLeaving);
       return chosen.length ? [{ store, items: chosen }] : [];
     });

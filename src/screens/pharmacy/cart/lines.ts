@@ -1,6 +1,5 @@
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import type { CartLine, StoreGroup } from '../../../graphql/CartQueries';
-import { newsSince } from '../../../stores/cartNews';
 
 /** What the backend notes on a line. */
 export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;
@@ -9,58 +8,39 @@ export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'stor
 export type Line = Omit<CartLine, 'quantity'> & {
   /** How many the person wants. */
   quantity: number;
-  /** How many the backend holds, as far as is known, or is being told. */
-  held: number;
-  /** How many it didn't take, or didn't answer to, until it has said what it holds. */
-  failed?: number;
+  /** How many the backend holds; nothing while nobody knows. */
+  held?: number;
   /** What stands in the quantity's field while it isn't a number of packs. */
   entry?: string;
   isTicked: boolean;
   isOutOfStock: boolean;
-  /** Taken out; it goes once the backend has agreed. */
+  /** Taken out; it goes with the next answer. */
   isLeaving: boolean;
-  /** The backend's own word, and when it was asked for. */
-  answer: { line: CartLine; asked: number };
 };
 
 export type Group = { store: NonNullable<StoreGroup['store']>; items: Line[] };
 
-/** The backend has to hear of its quantity. */
-export const isWaiting = ({ quantity, held, failed }: Line): boolean => quantity !== held || failed !== undefined;
-
-/** What the person has done to a line that was here already outlives the backend's answer, but for a quantity that failed. */
-function lineOf(answer: Line['answer'], before?: Line): Line {
-  const { line, asked } = answer;
-  const { isLeaving = false, ...news } = newsSince(asked, line._id);
-  const held = news.quantity ?? line.quantity ?? 1;
+/** `before`: the line as it is here. `isTouched`: the answer can't tell what has become of the person's changes. */
+function lineOf(line: CartLine, isTouched: boolean, before?: Line): Line {
+  const { held, consent, isLeaving } = before && isTouched ? before : { held: line.quantity ?? 1, consent: line.consent, isLeaving: false };
   return {
     ...line,
-    ...news,
     held,
-    quantity: before && isWaiting(before) && before.quantity !== before.failed ? before.quantity : held,
+    consent,
+    isLeaving,
+    // What the backend hasn't heard yet is still wanted.
+    quantity: before && before.quantity !== before.held ? before.quantity : (held ?? 1),
     entry: before?.entry,
     isTicked: before?.isTicked ?? false,
     isOutOfStock: line.remarks?.[0] === CartRemark.OOS,
-    isLeaving,
-    answer,
   };
 }
 
-/** A line without what the backend was told in vain since it answered. What is still to be sent again stays. */
-export const withoutFailed = (line: Line): Line => (line.failed === undefined ? lineOf(line.answer, line) : line);
-
-/** `asked`: when the answer was asked for. What it doesn't know yet of a line is added. */
-export function groupsOf(docs: readonly StoreGroup[], known: readonly Group[], asked: number): Group[] {
-  const before = new Map(known.flatMap(({ items }) => items.map((line) => [line._id, line])));
-  return docs.flatMap(({ store, items }) => (store ? [{ store, items: (items ?? []).map((line) => lineOf({ line, asked }, before.get(line._id))) }] : []));
-}
-
-/** A later page joins what is here: no pharmacy shows twice. */
-export function withPage(known: readonly Group[], page: readonly Group[]): Group[] {
-  const fresh = new Map(page.map((group) => [group.store._id, group]));
-  const kept = known.map((group) => fresh.get(group.store._id) ?? group);
-  const ids = new Set(known.map(({ store }) => store._id));
-  return [...kept, ...page.filter(({ store }) => !ids.has(store._id))];
+export function groupsOf(docs: readonly StoreGroup[], known: readonly Line[], touched: ReadonlySet<string>): Group[] {
+  const before = new Map(known.map((line) => [line._id, line]));
+  return docs.flatMap(({ store, items }) =>
+    store ? [{ store, items: (items ?? []).map((line) => lineOf(line, touched.has(line._id), before.get(line._id))) }] : [],
+  );
 }
 
 type Priced = { sku: { skuPrice: number | null } | null; quantity: number; entry?: string };

@@ -4,19 +4,18 @@ import { useAction } from '../../../components/useAction';
 import { storage } from '../../../platform/storage';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { UserStatusStore } from '../../../stores/UserStatusStore';
-import type { Cart } from './createCart';
 import { handOff } from './handOff';
 
 const PROMPTED = 'is_first_address_prompt';
 
 /** The way from the cart to the checkout. The first time on a phone, `askForAddress` comes between. */
-export function useCheckout(cart: Cart, askForAddress: () => void) {
+export function useCheckout(askForAddress: () => void) {
   const navigation = useNavigation();
   return useAction(
     async () => {
       logEvent('addcart_checkout', { event_definition: 'user proceed to checkout' });
       if (UserStatusStore.store.isGuest) return () => navigation.navigate('LoginMain');
-      if (!(await handOff(cart))) return undefined;
+      if (!(await handOff())) return undefined;
       const prompted = (await storage.get(PROMPTED)) ?? 'false';
       if (prompted !== 'false') return () => navigation.navigate('PharmaCheckout');
       await storage.set(PROMPTED, 'true');

@@ -6,10 +6,8 @@ import { DialogCard } from '../../../components/overlays/DialogCard';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { ProductToAdd } from '../../../services/cartLines';
-import { inTurn } from '../../../stores/cartNews';
 import { CartStore } from '../../../stores/CartStore';
-import { errorText } from '../../../utils/errorText';
-import { addOnce, hasLeftCart, patience } from '../parts/addOnce';
+import { cart } from '../cart/cart';
 
 type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd };
 
@@ -21,23 +19,19 @@ export function ReplaceItemModal({ modalShow, onCancelPress, data }: Props) {
   const { run, busy } = useAction(
     async () => {
       const { id } = CartStore.store.cartReplaceItem;
-      const over = patience();
       // What can't be added leaves the cart as it was.
-      const added = await addOnce(data, over);
+      const added = await CartStore.addProduct(data);
       if (added instanceof Error) throw added;
       // The same medicine again has only made its line grow. In doubt both stay.
-      if (added._id && added._id !== id) {
-        const removal = inTurn([id], () => CartStore.removeProduct([id], () => hasLeftCart(id)));
-        await Promise.race([removal, over]);
-      }
+      if (added.addToCart && added.addToCart._id !== id) void cart.remove([id]);
       return () => navigation.navigate('Cart', { enabledBack: true });
     },
     {
       spinner: false,
-      onFailure: (failure) =>
+      onFailure: () =>
         showAlert({
           title: 'Something went wrong',
-          message: errorText(failure),
+          message: CartStore.store.failedErrorMessage,
           buttons: [{ text: 'Go back', onPress: () => navigation.goBack() }],
         }),
     },

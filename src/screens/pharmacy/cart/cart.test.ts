@@ -1,12 +1,13 @@
 import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../../../graphql/CartQueries';
 import { showAlert } from '../../../platform/alert';
-import { PHARMACY_PRODUCT } from '../../../graphql/ProductQueries';
 import { client } from '../../../services/client';
 import { Refused } from '../../../services/failure';
+import { breaks } from '../../../services/live/breaks';
+import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { emptyUserStores } from '../../../stores/userStore';
-import { addOnce } from '../parts/addOnce';
-import { createCart } from './createCart';
+import { wait } from '../../../utils/wait';
+import { cart } from './cart';
 import { handOff } from './handOff';
 
 jest.mock('../../../platform/alert');
@@ -14,23 +15,20 @@ jest.mock('../../../services/client', () => ({ client: { query: jest.fn(), mutat
 
 /** What the backend holds, and what it has heard. */
 let held: Record<string, number>;
+let consents: Record<string, string>;
 let heard: string[];
 /** What becomes of the next change: refused; done, but the answer is lost; lost on the way there. */
 let fate: 'refused' | 'answer lost' | 'request lost' | undefined;
 
-const line = (_id: string) => ({ _id, quantity: held[_id], remarks: [], consent: 'remove-item', sku: { _id, skuPrice: 10.1 }, product: { _id } });
+const line = (_id: string) => ({ _id, quantity: held[_id], remarks: [], consent: consents[_id] ?? 'remove-item', sku: { _id, skuPrice: 10.1 }, product: { _id } });
 
-function answerQuery({ query, variables }: { query: unknown; variables: { productId: string } }) {
-  if (query === PHARMACY_PRODUCT) {
-    const isHeld = variables.productId in held;
-    return { data: { pharmacyProduct: { isInCart: { value: isHeld, data: isHeld ? { ...line(variables.productId), sku: { company: partner } } : null } } } };
-  }
+function answerQuery({ query }: { query: unknown }) {
   if (query !== GET_CART_V2) throw new Error('Unexpected question');
   const items = Object.keys(held).map(line);
   return { data: { getCartV2: { docs: items.length ? [{ store: { _id: 'vlr' }, items }] : [], totalDocs: 1, hasNextPage: false } } };
 }
 
-type Change = { mutation: unknown; variables: { itemId: string; itemIds: string[]; item: { quantity: number; product?: { _id: string } } } };
+type Change = { mutation: unknown; variables: { itemId: string; itemIds: string[]; item: { quantity: number; consent?: string; product?: { _id: string } } } };
 
 function wordsOf({ mutation, variables: { itemId, itemIds, item } }: Change) {
   if (mutation === REMOVE_TO_CART) return `remove ${itemIds}`;
@@ -45,8 +43,11 @@ function answerChange(change: Change) {
   heard.push(wordsOf(change));
   if (now !== 'refused' && now !== 'request lost') {
     if (mutation === REMOVE_TO_CART) itemIds.forEach((id) => delete held[id]);
-    else if (mutation === UPDATE_CART_ITEM) held[itemId] = item.quantity;
-    else if (item.product) held[item.product._id] = (held[item.product._id] ?? 0) + item.quantity;
+    else if (mutation === UPDATE_CART_ITEM) {
+      if (!(itemId in held)) throw new Refused('This item is not in your cart any more.');
+      held[itemId] = item.quantity;
+      consents[itemId] = item.consent ?? consents[itemId];
+    } else if (item.product) held[item.product._id] = (held[item.product._id] ?? 0) + item.quantity;
   }
   if (now) throw now === 'refused' ? new Refused(now) : new Error(now);
   return { data: {} };
@@ -54,15 +55,20 @@ function answerChange(change: Change) {
 
 const partner = { _id: 'vlr', alias: 'VLR', name: 'VLR', logo: { key: 'logo' } };
 const tea = { _id: 'tea', images: [{ key: 'tea' }], categories: [{ _id: 'drinks' }], skus: [{ _id: 'tea', partner, storesWhereAvailable: [partner] }] };
-const addTea = () => addOnce(tea as never);
+const addTea = () => CartStore.addProduct(tea as never);
 
+let leave = () => {};
+
+/** The cart comes to the front, after it has gone if it was there. */
 async function open() {
-  const cart = createCart();
-  await cart.reload();
-  const shown = () =>
-    Object.fromEntries((cart.store.groups ?? []).flatMap(({ items }) => items.flatMap((one) => (one.isLeaving ? [] : [[one._id, one.quantity]]))));
-  return { cart, shown };
+  leave();
+  leave = cart.enter();
+  await pass(0);
 }
+
+/** What the person sees in the cart. */
+const shown = () =>
+  Object.fromEntries(cart.store.groups.flatMap(({ items }) => items.flatMap((one) => (one.isLeaving ? [] : [[one._id, one.quantity]]))));
 
 /** The next answer comes only when it is called for, and tells what was true when it was asked for. */
 function holdReading() {
@@ -90,19 +96,27 @@ const act = async (work: () => void) => {
 
 const pass = (ms: number) => jest.advanceTimersByTimeAsync(ms);
 
+function signIn() {
+  emptyUserStores();
+  LocationStore.setDefaultLocation({ longitude: 121, latitude: 14, fullAddress: 'Home' });
+  [held, consents, heard, fate] = [{ tea: 1, salt: 2 }, {}, [], undefined];
+}
+
 beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   jest.mocked(client.query).mockImplementation(async (options) => answerQuery(options as never) as never);
   jest.mocked(client.mutate).mockImplementation(async (options) => answerChange(options as never) as never);
-  emptyUserStores();
-  LocationStore.setDefaultLocation({ longitude: 121, latitude: 14, fullAddress: 'Home' });
-  [held, heard, fate] = [{ tea: 1, salt: 2 }, [], undefined];
+  signIn();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(async () => {
+  leave();
+  await pass(200_000);
+  jest.useRealTimers();
+});
 
 it('shows each step at once and tells the backend the last one', async () => {
-  const { cart, shown } = await open();
+  await open();
   for (const quantity of [2, 3, '', 4]) {
     cart.setQuantity('tea', quantity);
     await pass(300);
@@ -117,7 +131,7 @@ it.each([
   ['of an answer that got lost nobody hears: the change was made', 'answer lost', 5, 0],
   ['a request that got lost has changed nothing', 'request lost', 1, 1],
 ] as const)('%s', async (_, what, left, alerts) => {
-  const { cart, shown } = await open();
+  await open();
   fate = what;
   cart.setQuantity('tea', 5);
   await pass(1000);
@@ -126,19 +140,23 @@ it.each([
   expect(held).toEqual(shown());
 });
 
-it('a change that nobody could be told about is told before the cart is read again', async () => {
-  const { cart, shown } = await open();
+/** As many readings as look for a change that got no answer. */
+function failReadings() {
+  for (let reads = 0; reads < 3; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+}
+
+it('a change of which nobody could tell whether it arrived is sent again once the cart can be read', async () => {
+  await open();
   fate = 'request lost';
-  for (let reads = 0; reads < 2; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+  failReadings();
   cart.setQuantity('tea', 5);
-  await pass(1000);
-  await cart.reload();
+  await pass(10_000);
   expect(heard).toEqual(['tea 5', 'tea 5']);
   expect(shown()).toEqual({ tea: 5, salt: 2 });
 });
 
 it('what was pressed while a change fails is still wanted', async () => {
-  const { cart, shown } = await open();
+  await open();
   fate = 'refused';
   jest.mocked(client.mutate).mockImplementationOnce(async (options) => {
     cart.setQuantity('tea', 3);
@@ -152,30 +170,29 @@ it('what was pressed while a change fails is still wanted', async () => {
 });
 
 it('hands over what the backend holds, and nothing after a refusal', async () => {
-  const { cart } = await open();
+  await open();
   cart.tick(true, ({ _id }) => _id === 'tea');
   cart.setQuantity('tea', 7);
-  expect(await handOff(cart)).toBe(true);
+  expect(await handOff()).toBe(true);
   expect([heard, held.tea]).toEqual([['tea 7'], 7]);
   fate = 'refused';
   cart.setQuantity('tea', 8);
-  expect(await handOff(cart)).toBe(false);
+  expect(await handOff()).toBe(false);
 });
 
 it('a line that could not be removed is there again', async () => {
-  const { cart, shown } = await open();
+  await open();
   fate = 'refused';
-  await cart.remove(['tea']);
+  expect(await cart.remove(['tea'])).toBe(false);
   expect(shown()).toEqual({ tea: 1, salt: 2 });
-  await cart.remove(['tea']);
+  expect(await cart.remove(['tea'])).toBe(true);
   expect(shown()).toEqual({ salt: 2 });
-  expect(jest.mocked(showAlert).mock.calls.map(([{ title }]) => title)).toEqual([expect.any(String), 'Remove success']);
 });
 
 it('what is changed while the cart is read stays, whatever the answer says', async () => {
   held = { tea: 1, salt: 2, soap: 3 };
-  const { cart, shown } = await open();
-  const ticked = () => cart.store.groups?.flatMap(({ items }) => items.flatMap(({ _id, isTicked }) => (isTicked ? _id : [])));
+  await open();
+  const ticked = () => cart.store.groups.flatMap(({ items }) => items.flatMap(({ _id, isTicked }) => (isTicked ? _id : [])));
   cart.tick(true);
   const answer = holdReading();
   void cart.reload();
@@ -191,7 +208,7 @@ it('what is changed while the cart is read stays, whatever the answer says', asy
   await answer();
   expect(shown()).toEqual({ tea: 2, salt: 5 });
   expect(ticked()).toEqual(['tea']);
-  expect(cart.store.groups?.[0].items.find(({ _id }) => _id === 'salt')?.consent).toBe('cancel-order');
+  expect(cart.store.groups[0].items.find(({ _id }) => _id === 'salt')?.consent).toBe('cancel-order');
   await pass(1000);
   expect(held).toEqual({ tea: 2, salt: 5 });
 });
@@ -200,21 +217,19 @@ it.each([
   ['arrives', undefined, { tea: 5, salt: 2 }],
   ['is refused', 'refused', { tea: 2, salt: 2 }],
 ] as const)('the next visit knows what the last one still sends, and sends its own after it: it %s', async (_, end, left) => {
-  const { cart } = await open();
+  await open();
   const arrive = holdChange();
   cart.setQuantity('tea', 4);
-  void cart.settle();
-  await pass(0);
-  const next = await open();
-  expect(next.shown()).toEqual({ tea: 4, salt: 2 });
-  if (!end) next.cart.setQuantity('tea', 5);
+  await open();
+  expect(shown()).toEqual({ tea: 4, salt: 2 });
+  if (!end) cart.setQuantity('tea', 5);
   await pass(1000);
   expect(heard).toEqual([]);
   held.tea = 2;
   fate = end;
   await arrive();
   await pass(1000);
-  expect(next.shown()).toEqual(left);
+  expect(shown()).toEqual(left);
   expect(held).toEqual(left);
 });
 
@@ -224,7 +239,7 @@ it.each([
   ['arrives without an answer', 'answer lost'],
   ['arrives, and neither its answer nor a reading comes through', 'nothing comes back'],
 ] as const)('who takes back a step while it travels is heard, also when the cart is read meanwhile: the step %s', async (_, end) => {
-  const { cart, shown } = await open();
+  await open();
   const answer = holdReading();
   void cart.reload();
   const arrive = holdChange();
@@ -235,27 +250,29 @@ it.each([
   expect(shown().salt).toBe(2);
   await pass(1000);
   fate = end === 'nothing comes back' ? 'answer lost' : end;
-  if (end === 'nothing comes back') for (let reads = 0; reads < 2; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+  if (end === 'nothing comes back') failReadings();
   await arrive();
-  await pass(1000);
+  await pass(10_000);
   expect([shown().salt, held.salt]).toEqual([2, 2]);
 });
 
 it('after a change and the reading behind it have failed, another try makes up for both, and ticks stay', async () => {
-  const { cart, shown } = await open();
+  await open();
   cart.tick(true);
   fate = 'request lost';
-  for (let reads = 0; reads < 2; reads++) jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
+  failReadings();
+  jest.mocked(client.query).mockRejectedValueOnce(new Error('Network request failed'));
   cart.setQuantity('tea', 5);
-  await pass(1000);
+  await pass(10_000);
   expect(cart.store.error).toBeTruthy();
   await cart.tryAgain();
+  await pass(0);
   expect([cart.store.error, shown(), held]).toEqual([undefined, { tea: 5, salt: 2 }, { tea: 5, salt: 2 }]);
-  expect(cart.store.groups?.[0].items.every(({ isTicked }) => isTicked)).toBe(true);
+  expect(cart.store.groups[0].items.every(({ isTicked }) => isTicked)).toBe(true);
 });
 
 it('what is put back while its removal travels is there in the end', async () => {
-  const { cart } = await open();
+  await open();
   const arrive = holdChange();
   void cart.remove(['tea']);
   await pass(0);
@@ -270,7 +287,7 @@ it.each([
   ['was not made', 'request lost', { tea: 2, salt: 2 }],
   ['was made', 'answer lost', { tea: 3, salt: 2 }],
 ] as const)('an addition without an answer is told from a step that travelled before it: it %s', async (_, end, left) => {
-  const { cart } = await open();
+  await open();
   const arrive = holdChange();
   cart.setQuantity('tea', 2);
   await pass(1000);
@@ -287,7 +304,7 @@ it.each([
 });
 
 it('nobody waits much longer than a minute for an addition; after that it is not made any more', async () => {
-  const { cart } = await open();
+  await open();
   const arrive = holdChange();
   void cart.remove(['tea']);
   await pass(0);
@@ -299,12 +316,13 @@ it('nobody waits much longer than a minute for an addition; after that it is not
 });
 
 it('an instruction takes no old quantity along, though the cart was read anew before its turn', async () => {
-  const { cart, shown } = await open();
+  await open();
   const arrive = holdChange();
   cart.setQuantity('tea', 3);
   await pass(1000);
   void cart.setConsent('tea', 'cancel-order');
-  await cart.readAgain();
+  breaks.over();
+  await pass(0);
   cart.setQuantity('tea', 4);
   await pass(1000);
   await arrive();
@@ -312,7 +330,7 @@ it('an instruction takes no old quantity along, though the cart was read anew be
 });
 
 it('what is added or checked out waits for no reading of the cart, only for what was sent', async () => {
-  const { cart } = await open();
+  await open();
   const arrive = holdChange();
   cart.setQuantity('tea', 3);
   await pass(1000);
@@ -320,7 +338,7 @@ it('what is added or checked out waits for no reading of the cart, only for what
   void cart.reload();
   await pass(0);
   cart.tick(true);
-  const handed = handOff(cart);
+  const handed = handOff();
   void addTea();
   await pass(0);
   expect(heard).toEqual([]);
@@ -329,23 +347,31 @@ it('what is added or checked out waits for no reading of the cart, only for what
   expect(await handed).toBe(true);
 });
 
-it('what the next visit asks for takes no quantity along that the last one was refused, though its reading gets no answer', async () => {
-  const { cart } = await open();
-  const arrive = holdChange();
-  cart.setQuantity('tea', 3);
-  await pass(1000);
-  const next = await open();
-  void next.cart.setConsent('tea', 'cancel-order');
-  // The last visit finds out by itself.
-  jest.mocked(client.query).mockImplementationOnce(async (options) => answerQuery(options as never) as never).mockImplementation(() => new Promise(() => {}));
-  fate = 'refused';
-  await arrive();
-  expect(next.shown()).toEqual({ tea: 1, salt: 2 });
-  expect(heard).toEqual(['tea 3', 'tea 1']);
+it.each([
+  ['another phone has raised', (): void => void (held.tea = 4), { tea: 4, salt: 2 }],
+  ['was added to on its page', (): void => void addTea(), { tea: 2, salt: 2 }],
+] as const)('an instruction leaves a quantity alone that %s', async (_, raise, left) => {
+  await open();
+  holdReading();
+  void cart.reload();
+  raise();
+  await cart.setConsent('tea', 'cancel-order');
+  await pass(0);
+  expect([held, shown()]).toEqual([left, left]);
+});
+
+it('an older answer that comes last changes nothing', async () => {
+  await open();
+  const answer = holdReading();
+  void cart.reload();
+  held.tea = 4;
+  await open();
+  await answer();
+  expect(shown()).toEqual({ tea: 4, salt: 2 });
 });
 
 it('what another page has added shows while a change still travels', async () => {
-  const { cart, shown } = await open();
+  await open();
   holdChange();
   cart.setQuantity('tea', 3);
   await pass(1000);
@@ -355,16 +381,84 @@ it('what another page has added shows while a change still travels', async () =>
 });
 
 it.each(['this visit', 'the last one'])('a quantity of %s that is refused while the cart is handed over stops it', async (whose) => {
-  const { cart } = await open();
+  await open();
   const arrive = holdChange();
   cart.setQuantity('tea', 3);
   await pass(1000);
-  const now = whose === 'this visit' ? cart : (await open()).cart;
-  now.tick(true);
-  const handed = handOff(now);
+  if (whose === 'the last one') await open();
+  cart.tick(true);
+  const handed = handOff();
   fate = 'refused';
   await arrive();
   expect(await handed).toBe(false);
   expect(showAlert).toHaveBeenCalled();
-  expect(await handOff(now)).toBe(true);
+  expect(await handOff()).toBe(true);
+});
+
+/** Numbers from 0 to 1 that look random and are the same in each run. */
+function diceOf(seed: number) {
+  let state = seed;
+  return () => {
+    state = Math.imul(state ^ (state >>> 15), 0x2c1b3c6d) + 0x6d2b79f5;
+    return ((state ^ (state >>> 13)) >>> 0) / 2 ** 32;
+  };
+}
+
+it.each([
+  ['slow', 0],
+  ['slow and loses every fifth answer or request', 0.2],
+])('whatever hurried people do on a line that is %s, in the end the cart shows what the backend holds', async (_, losses) => {
+  for (let seed = 1; seed <= 100; seed++) {
+    const dice = diceOf(seed);
+    let isGood = false;
+    const travel = (work: (options: never) => object) => async (options: unknown) => {
+      const isLost = () => !isGood && dice() < losses / 2;
+      await wait(isGood ? 0 : 3000 * dice());
+      if (isLost()) throw new Error('Network request failed');
+      const answer = await Promise.resolve(structuredClone(work(options as never))).finally(() => wait(isGood ? 0 : 3000 * dice()));
+      if (isLost()) throw new Error('Network request failed');
+      return answer as never;
+    };
+    jest.mocked(client.query).mockImplementation(travel(answerQuery));
+    jest.mocked(client.mutate).mockImplementation(travel(answerChange));
+    signIn();
+    /** What was pressed last, unless something else has changed it. */
+    let wanted: Record<string, number> | undefined = { ...held };
+    await open();
+    await pass(6000);
+
+    for (let steps = 3 + 6 * dice(); steps > 0; steps--) {
+      const [id, quantity] = Object.entries(shown())[Math.floor(2 * dice())] ?? [];
+      const what = dice();
+      if (what < 0.45 && id) {
+        cart.setQuantity(id, quantity + 1);
+        if (wanted) wanted[id] = quantity + 1;
+      } else if (what < 0.55 && id) {
+        void cart.remove([id]);
+        if (wanted) delete wanted[id];
+      } else if (what < 0.7 && id) void cart.setConsent(id, dice() < 0.5 ? 'cancel-order' : 'remove-item').catch(() => undefined);
+      else {
+        leave();
+        await pass(2000 * dice());
+        // What another page adds, or another phone.
+        if (dice() < 0.4) {
+          wanted = undefined;
+          if (dice() < 0.5) void addTea();
+          else if (held.salt) held.salt += 5;
+        }
+        if (dice() < 0.5) cart.begin();
+        await open();
+      }
+      await pass((dice() < 0.5 ? 400 : 4000) * dice());
+      // Nothing that was pressed jumps back, not even for a moment.
+      if (wanted && !losses) expect({ seed, shown: shown() }).toEqual({ seed, shown: wanted });
+    }
+
+    await pass(90_000);
+    isGood = true;
+    if (cart.store.error) await Promise.all([cart.tryAgain(), pass(10_000)]);
+    const lines = cart.store.groups.flatMap(({ items }) => items.filter(({ isLeaving }) => !isLeaving));
+    expect({ seed, lines: lines.map((one) => [one._id, one.quantity, one.consent]) }).toEqual({ seed, lines: Object.keys(held).map(line).map((one) => [one._id, one.quantity, one.consent]) });
+    if (wanted && !losses) expect({ seed, held }).toEqual({ seed, held: wanted });
+  }
 });
