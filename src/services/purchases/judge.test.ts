@@ -265,11 +265,11 @@ test.each([
 });
 
 test('a consultation for now that nobody ends is told as waiting for a day, and then once with its page', async () => {
-  jest.mocked(readEvent).mockResolvedValue({ _id: 'endless', service: 'on_demand_chat_gp', status: 'pending' } as never);
+  jest.mocked(readEvent).mockResolvedValue({ _id: 'endless', service: 'on_demand_chat_gp', status: 'pending', createdAt: new Date(now).toISOString() } as never);
   jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'captured' });
   await startedPurchases.add({ kind: 'consultation', eventId: 'endless', method: 'CARD', amount: 100 });
   expect((await unread()).results).toMatchObject([{ result: { is: 'waiting' } }]);
-  now += DAY;
+  now += DAY + 1;
   expect((await unread()).results).toMatchObject([{ result: { is: 'over' } }]);
   await markRead('endless');
   expect(await left()).toBe(0);

@@ -3,7 +3,7 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { kindOf } from '../consultations/services';
 import { isOver, paymentOf, readEvent } from '../consultations/standing';
-import { hasTakenPlace, isAwaited, waitingConsultations } from '../consultations/waiting';
+import { hasTakenPlace, isAwaited, isGivenUp, waitingConsultations } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
 import { type FoundPayment, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
@@ -106,7 +106,7 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
   // Whoever was there has nothing more to read.
   if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };
   // Some are never ended by their doctor: after a day nobody waits there.
-  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) && !isOld(started) ? 'waiting' : 'over';
+  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) && !isGivenUp(event.createdAt) ? 'waiting' : 'over';
   return { is: 'bought', payment, result: { kind: 'consultation', eventId, is } };
 }
 

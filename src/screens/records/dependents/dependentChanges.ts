@@ -15,16 +15,13 @@ import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql
 import type { DependentValues } from './dependentRules';
 import type { DependentDetails } from './useDependent';
 
-/** An answer that was asked for before a change says nothing about it. */
-const afresh = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const;
-
 async function readDependents() {
-  const { data } = await client.query({ query: GET_USER_DEPENDENTS, ...afresh });
+  const { data } = await client.query({ query: GET_USER_DEPENDENTS, fetchPolicy: 'network-only' });
   return data?.getUserDependents ?? [];
 }
 
 async function readDependent(userId: string) {
-  const { data } = await client.query({ query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId }, ...afresh });
+  const { data } = await client.query({ query: FETCH_USER_DEPENDENTS_DETAILS, variables: { userId }, fetchPolicy: 'network-only' });
   return data?.fetchUserDependentDetails;
 }
 
