@@ -16,6 +16,7 @@ export function useSavedIds<Card>(query: TypedDocumentNode<Documents<Card>, GetU
     cards: ids.data && { primary: ids.data.getUserDocuments?.primary ?? [], dependents: ids.data.getUserDocuments?.dependents ?? [] },
     loading: profile.loading || ids.loading,
     error: profile.error ?? ids.error,
+    since: ids.since,
     refresh: (): Promise<unknown> => (holder ? ids.refetch() : profile.refetch()),
   };
 }

@@ -13,6 +13,7 @@ import { allIds, idTypes } from '../../components/ids/idTypes';
 import { useSavedIds } from '../../components/ids/useSavedIds';
 import { PageFoot } from '../../components/layout/PageFoot';
 import { GET_USER_DOCUMENTS } from '../../graphql/SavedIdQueries';
+import { breaks } from '../../services/live/breaks';
 import { savedIdStore } from '../../stores/savedIdStore';
 import { insist } from '../../utils/flow';
 
@@ -29,16 +30,21 @@ export function IdCards() {
     setTurnedFor(savedFor);
     if (savedFor) setTab(savedFor);
   }
-  const { cards, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
+  const { cards, since, loading, error, refresh } = useSavedIds(GET_USER_DOCUMENTS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
 
-  // After a change the old list isn't true any more: without a new one there is none.
-  const [missed, setMissed] = useState<unknown>();
+  // After a change the old list isn't true any more: there is none until an answer has come since.
+  const [missed, setMissed] = useState<{ failure: unknown; at: number }>();
+  const isMissing = missed !== undefined && since < missed.at;
   const reread = async () => {
     await refresh();
     setMissed(undefined);
   };
   const catchUp = useEffectEvent(async () => {
-    await insist(reread).catch(setMissed);
+    await insist(reread).catch((failure: unknown) => {
+      // From now on the list asks by itself, as after any lost connection.
+      breaks.over();
+      setMissed({ failure, at: breaks.count() });
+    });
     savedIdStore.setRefetchIdCard(false);
   });
   useEffect(() => {
@@ -54,11 +60,11 @@ export function IdCards() {
         <IdTabs
           selected={tab}
           onSelect={setTab}
-          cards={missed || refetchIdCard ? undefined : cards}
+          cards={isMissing || refetchIdCard ? undefined : cards}
           chips={chips}
           renderItem={(card, whose) => <Card item={card} named={whose === 'dependents'} />}
           loading={loading || refetchIdCard}
-          error={missed ?? error}
+          error={isMissing ? missed.failure : error}
           refresh={reread}
         />
       </View>

@@ -55,6 +55,8 @@ function ownerOf(card?: SavedId): Person | undefined {
 
 const LEFT = 'The one that you entered first may still be among the saved IDs: please delete it there.';
 
+const UNREAD = 'The connection was lost after that. Your saved IDs show again as soon as it is back.';
+
 type Props = {
   /** The card to change; its owner and type stay. */
   document?: SavedId;
@@ -93,7 +95,8 @@ export function IdForm({ document, ownerId, save, saving, comingMonths }: Props)
       const result = await saveId(card, sentIds, mayReplace, start);
       if (result === 'taken') return () => setReplacing(true);
       return () => {
-        if (result === 'beside another') showAlert({ title: 'The ID is saved', message: LEFT });
+        const more = result === 'beside another' ? LEFT : savedIdStore.store.refetchIdCard && UNREAD;
+        if (more) showAlert({ title: 'The ID is saved', message: more });
         savedIdStore.turnTo(!owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
       };
