@@ -119,6 +119,30 @@ journey('a corrected card is saved, whatever becomes of the first one', { expect
   assert.deepEqual((await cards(steps))['user-maria'].map(({ name }) => name).slice(-2), ['health_id', 'sc_id']);
 });
 
+journey('a card that was saved says so when the list can’t be read, and shows by itself afterwards', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'IdCards');
+  await says(steps, 'My PWD ID');
+  await choose(steps, 'Add ID');
+  await chooseType(steps, 'Health ID');
+  await page.getByLabel('ID Title').fill('Card of Maria');
+  await page.getByLabel('ID Number').fill('7');
+  await photograph(steps);
+  let isSaved = false;
+  await page.route('**/graphql', (route) => {
+    if (isSaved) return route.abort();
+    isSaved = route.request().headers()['content-type']?.startsWith('multipart') ?? false;
+    return route.fallback();
+  });
+  await choose(steps, 'Add ID');
+  await says(steps, 'The ID is saved');
+  await choose(steps, 'OK');
+  await says(steps, 'Network Error try again later');
+  await page.unroute('**/graphql');
+  await says(steps, 'Card of Maria');
+});
+
 journey('an ID is changed with the picture that it has, and deleted', {}, async (steps) => {
   const { page, phone } = steps;
   await openSignedIn(steps);

@@ -201,6 +201,27 @@ journey('what a child’s form says is what is kept, also after an earlier chang
   assert.deepEqual([kept.firstName, kept.nickname, kept.lastName], ['Lucas', 'Lukas', 'dela Cruz']);
 });
 
+journey('a child whose deletion got no answer can be deleted again, as the app says', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { phone, sandbox } = steps;
+  await openSignedIn(steps);
+  await phone('goTo', 'Dependents');
+  const remove = async () => {
+    for (const name of [/Lucas/, 'More', 'Delete dependent profile', 'Yes, delete my dependent']) await choose(steps, name);
+    await says(steps, 'Enter MPIN');
+  };
+  await remove();
+  await loseAnswers(steps, 'DeleteUserDependent', 1);
+  await sandbox.rule({ name: 'getUserDependents', status: 500 });
+  await pressPad(steps, '1234');
+  await says(steps, /nothing will be done twice/);
+  await choose(steps, 'OK');
+  assert.equal((await family(steps)).length, 1);
+  await remove();
+  await sandbox.clearRules();
+  await pressPad(steps, '1234');
+  await says(steps, 'Dependent deleted');
+});
+
 journey('a child that is being deleted is nobody’s to look at any more, however long that takes', {}, async (steps) => {
   const { page, phone } = steps;
   await page.clock.install();

@@ -82,3 +82,16 @@ it('brings back the card that gave way to one in the wrong place', async () => {
   expect(jest.mocked(client.mutate).mock.lastCall?.[0].variables).toMatchObject({ documentName: 'pwd_id', number: '7', file: { name: 'own.png' } });
   picture.mockRestore();
 });
+
+it('replaces a card though the picture of the old one hangs', async () => {
+  jest.useFakeTimers();
+  const picture = jest.spyOn(globalThis, 'fetch').mockImplementation((_, options) => new Promise((_resolve, reject) => options?.signal?.addEventListener('abort', () => reject(new Error()))));
+  holds(earlier);
+  const saving = saveId(sent, new Map(), true);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(picture).toHaveBeenCalled();
+  expect(client.mutate).toHaveBeenCalled();
+  await expect(saving).resolves.toBe('saved');
+  picture.mockRestore();
+  jest.useRealTimers();
+});

@@ -8,7 +8,7 @@ import { asUpload, lighter } from '../utils/fileUtils';
 import { insist } from '../utils/flow';
 import type { Only } from '../utils/only';
 import { client } from './client';
-import { actChecked, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
+import { actTillDone, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
 import { changesOf, type FormStart, settling } from './personChanges';
 
 /** What a saved ID is known by: a person has one of each type. */
@@ -47,8 +47,7 @@ async function readLists(): Promise<void> {
 async function drop(card: SavedId): Promise<void> {
   if (!card.name) throw new NotSent();
   const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
-  const isGone = async () => !(await findSavedId(key)) || undefined;
-  await actChecked<unknown>(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), isGone);
+  await actTillDone(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), async () => !(await findSavedId(key)));
 }
 
 export async function deleteSavedId(card: SavedId): Promise<void> {
@@ -59,8 +58,8 @@ export async function deleteSavedId(card: SavedId): Promise<void> {
 const PATIENCE = 60_000;
 
 /** The stored picture of a card, for a request that sends it again. */
-async function storedPicture({ signedUrl, originalName }: SavedId): Promise<LocalFile> {
-  const reply = await request(PATIENCE, signedUrl ?? '');
+async function storedPicture({ signedUrl, originalName }: SavedId, patience = PATIENCE): Promise<LocalFile> {
+  const reply = await request(patience, signedUrl ?? '');
   const mimeType = reply.headers.get('content-type')?.split(';')[0];
   const file = asUpload({ uri: '', name: originalName || 'id.jpg', mimeType });
   // Stores that don't know what they hold call it a stream of bytes.
@@ -99,9 +98,9 @@ function merged(card: SentId, start: FormStart, now: SavedId): SentId {
 
 const upload = (variables: Omit<SentId, 'picture'>, file: LocalFile) => client.mutate({ mutation: UPLOAD_USER_DOCUMENT, variables: { ...variables, file } });
 
-/** All that brings a card back, as far as its picture can be had. */
+/** All that brings a card back, as far as its picture can be had soon: the new card waits for it. */
 async function copyOf(card: SavedId, key: Key): Promise<SentId> {
-  const picture = await storedPicture(card).catch(() => undefined);
+  const picture = await storedPicture(card, 10_000).catch(() => undefined);
   return { ...key, ...textsOf(card), dateExpiration: card.dateExpiration ?? undefined, picture };
 }
 

@@ -4,7 +4,7 @@ import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
 import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
-import { actChecked, failureKind, orNone, orNotKnown, Unanswered, within } from '../../../services/failure';
+import { actChecked, actTillDone, failureKind, orNone, orNotKnown, Unanswered, within } from '../../../services/failure';
 import { breaks } from '../../../services/live/breaks';
 import { changeKnown } from '../../../services/live/changeKnown';
 import { type Lost, lostAdditions } from '../../../services/lostAdditions';
@@ -140,9 +140,9 @@ async function add(variables: Sent, photo: LocalFile | undefined, lost: LostDepe
 }
 
 export async function deleteDependent(userId: string): Promise<void> {
-  const remove = async () => void (await client.mutate({ mutation: DELETE_USER_DEPENDENT, variables: { userId } }));
-  const isGone = async () => ((await readDependents()).some(({ _id }) => _id === userId) ? undefined : null);
-  await actChecked<void | null>(remove, isGone).catch((failure) => {
+  const remove = () => client.mutate({ mutation: DELETE_USER_DEPENDENT, variables: { userId } });
+  const isGone = async () => (await readDependents()).every(({ _id }) => _id !== userId);
+  await actTillDone(remove, isGone).catch((failure) => {
     // Whoever stayed, or may have gone, is read anew; nobody waits for it.
     void refresh();
     throw failure;
