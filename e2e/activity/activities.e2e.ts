@@ -37,8 +37,11 @@ journey('what is under way leads to its next step and back, and moves by itself'
     soon: { status: 'doctor_accepted', starts: 20 },
     unpaid: { status: 'reserved', starts: 26 * 60 },
     asked: { status: 'pending', starts: 50 * 60 },
+    forgotten: { status: 'doctor_accepted_ondemand', starts: -50 * 60, service: 'on_demand_video_specialist' },
   });
   await tab(steps, 'Activities');
+  await page.getByRole('heading', { name: 'Earlier appointment' }).waitFor();
+  assert.equal(await page.getByRole('button', { name: 'Enter waiting room' }).count(), 0);
   await page.getByRole('heading', { name: "Today's appointment" }).or(page.getByRole('heading', { name: 'Upcoming appointment' })).first().waitFor();
   await page.getByText('Waiting for the doctor to accept your booking').waitFor();
 
@@ -56,7 +59,7 @@ journey('what is under way leads to its next step and back, and moves by itself'
   await unpaid.waitFor({ state: 'detached' });
 
   // A list that couldn't be read is not taken for an empty one.
-  await sandbox.change({ consultations: { soon: null, unpaid: null, asked: null } });
+  await sandbox.change({ consultations: { soon: null, unpaid: null, asked: null, forgotten: null } });
   await page.getByRole('button', { name: 'Find a doctor' }).waitFor();
 });
 

@@ -63,7 +63,7 @@ journey('a card’s payment never left the phone, which then ended the app: the 
   assert.equal((await charges(phone)).length, 1);
 });
 
-journey('what is filled in anew after a restart is what is paid for; what is paid already says what it holds', {}, async (phone) => {
+journey('what is filled in anew after a restart is what is paid for; what is paid and still waits hours later is gone back to', {}, async (phone) => {
   const { page } = phone;
   const certificate = page.getByRole('switch', { name: 'With Medical certificate' });
   await openSignedIn(phone);
@@ -78,13 +78,17 @@ journey('what is filled in anew after a restart is what is paid for; what is pai
   await heading(phone, 'Transaction Success');
   const held = (await consultations(phone)).map(({ data, paid }) => [data.medCert, paid?.amount]);
   assert.deepEqual(held, [[true, 890]]);
+  await read(phone);
 
+  const [{ _id }] = await consultations(phone);
+  const earlier = new Date(Date.now() - 2 * 3_600_000).toISOString();
+  await phone.sandbox.change({ consultations: { [_id]: { start: earlier, createdAt: earlier } } });
   await openDoctor(phone);
   await askForNow(phone);
   await page.getByLabel('Reason for consultation').fill('A rash');
   await press(phone, 'Continue');
   await page.getByText(`Its reason is “${REASON}”, with a medical certificate.`).waitFor();
-  await press(phone, 'Go on to it');
+  await press(phone, 'Go back to it');
   await heading(phone, 'Transaction Success');
 });
 

@@ -151,9 +151,9 @@ journey('whoever reads something else while a doctor is awaited comes into the r
 
 journey('whoever has been in the room hasn’t missed it, whatever the backend says', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
-  async function miss(id: string) {
+  async function miss(id: string, more: object = {}) {
     const told = page.waitForResponse(async (answer) => answer.url().endsWith('/graphql') && (await answer.text()).includes('patient_no_show'));
-    await sandbox.change({ consultations: { [id]: { status: 'patient_no_show' } } });
+    await sandbox.change({ consultations: { [id]: { status: 'patient_no_show', ...more } } });
     await told;
     await drawn(steps);
   }
@@ -199,8 +199,7 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await openPaid(steps, 'closed', ON_DUTY);
   await accept();
   await inCall(steps);
-  await sandbox.change({ consultations: { closed: { conferenceData: { roomUrl: null } } } });
-  await miss('closed');
+  await miss('closed', { conferenceData: { roomUrl: null } });
   await press(steps, 'End call');
   await press(steps, 'Go back to consultation rooms');
   await page.getByText('This consultation room is closed').waitFor();

@@ -3,7 +3,10 @@ import { userStore } from './userStore';
 
 export type PaymentMethod = (typeof PaymentOptionsEnum)[keyof typeof PaymentOptionsEnum];
 
-/** A discount may hang on the bank: its card's first digits go along. Only "CARD" is charged without a page of its own. */
+/** Whether people pay on a page of its own. The start alone charges nothing then. */
+export const hasPage = (method: string): boolean => method !== 'CARD' && method !== 'GRATIS';
+
+/** A discount may hang on the bank: its card's first digits go along. */
 export const paysByBank = (method: string | null | undefined) => method === 'CARD' || method === 'DIRECT_DEBIT';
 
 export type ChosenCard = { tokenId?: string | null; maskedCardNumber?: string | null; paymentProcessor?: string | null };

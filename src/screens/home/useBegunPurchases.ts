@@ -7,6 +7,8 @@ import { showAlert } from '../../platform/alert';
 import { waitingConsultations } from '../../services/consultations/waiting';
 import { breaks } from '../../services/live/breaks';
 import { markRead, type PurchaseResult, unread } from '../../services/purchases/judge';
+import { useCustomerSupport } from '../../services/support/useCustomerSupport';
+import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
 
 const PAUSE = 5000;
@@ -24,6 +26,7 @@ const isWaiting = (result: PurchaseResult): result is Told => result.kind === 'c
 export function useBegunPurchases(): void {
   const navigation = useNavigation();
   const inFront = useInFront();
+  const { navigateCustomerSupport } = useCustomerSupport();
 
   function tellOfConsultation({ eventId, is }: Told, goOn: () => void) {
     if (is === 'booked') return navigation.navigate('Booking', { eventId, isPaid: true });
@@ -48,7 +51,17 @@ export function useBegunPurchases(): void {
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
     if (result.kind === 'consultation') return tellOfConsultation(result, goOn);
-    const read = () => void markRead(purchase, result.order);
+    const read = () => void markRead(purchase, result.kind === 'placed' ? result.order : undefined);
+    if (result.kind === 'twice') {
+      return showAlert({
+        title: 'A consultation was paid twice',
+        message: `Your first payment of ${peso(result.paid)} went through after you had paid again. If it isn’t refunded by itself, please ask us for it.`,
+        buttons: [
+          { text: 'OK', onPress: () => [read(), goOn()] },
+          { text: 'Get Help', onPress: () => [read(), navigateCustomerSupport('Home', result.transactionId)] },
+        ],
+      });
+    }
     showAlert({
       title: 'Your order has been placed',
       message: 'It took us a moment to hear of it.',

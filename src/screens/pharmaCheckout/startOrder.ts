@@ -2,8 +2,9 @@ import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../gr
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
 import { heldLines } from '../../services/cartLines';
 import { client } from '../../services/client';
-import { NotSent, Refused, Unanswered } from '../../services/failure';
+import { Refused, Unanswered } from '../../services/failure';
 import { readOrderIds } from '../../services/orders/lookForOrder';
+import { beforePaying } from '../../services/payments/beforePaying';
 import type { StartedPayment } from '../../services/payments/payment';
 import { digestOf, type Order, type StartedLine, startedPurchases } from '../../services/purchases/startedPurchases';
 import { CheckoutStore } from '../../stores/CheckoutStore';
@@ -72,9 +73,7 @@ export async function startOrder({ priced, buyer }: Shown, method: string): Prom
   if (!priced?.selectedAddress || !buyer) throw new Refused('Please choose a delivery address.');
   // Another phone may have ordered them while the bank asked. Once this start is sent, nobody can tell whose order it is.
   if ((await readMissing())?.length) throw new Refused('Some items are not in your cart any more.');
-  const before = await readOrderIds().catch(() => {
-    throw new NotSent();
-  });
+  const before = await beforePaying(readOrderIds);
   const purchase = { ...(await orderOf({ priced, buyer })), before, method, amount: toAmount(priced.amountToPay) ?? 0 };
   const variables = variablesFor(priced, buyer, method);
   async function start(id: string): Promise<StartedPayment> {

@@ -30,7 +30,7 @@ function answer({ variables = {} }: { variables?: Record<string, string> }) {
   return {
     fetchUserDataV2: { _id: 'maria' },
     getConsultationEventById: event,
-    getUserActivities: { todaysEvents: events },
+    getUserActivities: { todaysEvents: events.map((one) => ({ ...one, startDate: one.start })) },
     transactionSnapshot: null,
     transaction: event?.payment ? { paymentId: `pay-${event._id}` } : null,
     paymentDetails: { status: variables.paymentId === 'earlier' ? 'PENDING' : payment, isExpired: payment === 'EXPIRED' },
@@ -103,7 +103,7 @@ test.each([
   Object.assign(events[0], now);
   restart();
   const found = await Reservation.reserve(again as typeof request);
-  expect(found).toEqual({ eventId: steps.length > 0 ? 'event-2' : 'event-1', ...(begun && { begun: { ...begun, event: events[0] } }) });
+  expect(found).toEqual({ eventId: steps.length > 0 ? 'event-2' : 'event-1', ...(begun && { begun: { ...begun, isRead: true, event: events[0] } }) });
   expect(sent).toEqual([RESERVE, ...steps]);
 });
 
@@ -134,13 +134,27 @@ test.each([
   expect(sent).toEqual([RESERVE, NOTE, ...steps]);
 });
 
-test('one that its doctor has begun is found, and another one can be had beside it', async () => {
+const hours = (count: number) => new Date(Date.now() + count * 3_600_000).toISOString();
+const chat = { ...forNow, serviceType: 'on_demand_chat' };
+
+test.each([
+  ['paid, and its doctor hasn’t come for two hours', { status: 'pending', createdAt: hours(-2) }, forNow, true],
+  ['paid, and nobody has come for three days', { status: 'doctor_accepted_ondemand', payment: 'CAPTURED', createdAt: hours(-72) }, forNow, true],
+  ['paid, begun by its doctor, and asked for as a chat', { status: 'started', createdAt: hours(-2) }, chat, true],
+  ['a booking at its hour', { service: 'scheduled_video', status: 'doctor_accepted', start: hours(-0.2) }, forNow, true],
+  ['a booking for tomorrow', { service: 'scheduled_video', status: 'doctor_accepted', start: hours(24) }, forNow, false],
+  ['over', { status: 'completed' }, forNow, false],
+  ['unpaid for two hours', { createdAt: hours(-2) }, forNow, false],
+  ['paid, and its doctor is booked for later', { status: 'pending' }, request, false],
+])('one for now beside what was read before: %s', async (_, now, again, isFound) => {
   await Reservation.reserve(forNow as never);
-  events[0].status = 'started';
-  expect(await Reservation.reserve(forNow as never)).toMatchObject({ eventId: 'event-1', begun: { isPaid: true } });
+  Object.assign(events[0], now);
   restart();
-  expect((await Reservation.reserve(forNow as never)).eventId).toBe('event-1');
-  for (const besides of [['event-1'], []]) expect((await Reservation.reserve(forNow as never, false, besides)).eventId).toBe('event-2');
+  const found = await Reservation.reserve(again as never);
+  expect([found.eventId, found.begun]).toEqual(isFound ? ['event-1', expect.objectContaining({ isPaid: true, isRead: true })] : ['event-2', undefined]);
+  if (!isFound) return;
+  // Whoever is done with it can have another one, and goes on with that until it is paid.
+  for (const isAnother of [true, true, false]) expect((await Reservation.reserve(again as never, false, isAnother)).eventId).toBe('event-2');
   expect(sent).toEqual([RESERVE, RESERVE]);
 });
 

@@ -7,13 +7,13 @@ import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { actChecked, failureKind, orNone, Refused, Unanswered } from '../failure';
-import { isOld, startedPurchases } from '../purchases/startedPurchases';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
-import { isOlderThan, LONGEST, readListed, readVisited } from './listed';
-import { roomVisits } from './roomVisits';
+import { isOlderThan, readListed, readVisited } from './listed';
 import { kindOf } from './services';
 import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
+import { isOpen } from './waiting';
 
 type Request = ReserveConsultationEventMutationVariables;
 
@@ -39,15 +39,22 @@ let cleaning: Promise<boolean> = Promise.resolve(false);
 type Reserved = {
   eventId: string;
   /** It is paid, or may be any moment: what it says holds, whatever the person has written since. */
-  begun?: { event: ConsultationEvent; isPaid: boolean; /** That isn't what the person has just written. */ isOther: boolean };
+  begun?: {
+    event: ConsultationEvent;
+    isPaid: boolean;
+    /** That isn't what the person has just written. */
+    isOther: boolean;
+    /** Nothing is left to read here of how it was paid: whoever asks again may want another one. */
+    isRead: boolean;
+  };
 };
 
 type Attempt = {
   answer?: Promise<Reserved>;
   /** Whether a medical certificate is asked for. */
   medCert: boolean;
-  /** The ids of consultations beside which another one is wanted. */
-  besides: readonly string[];
+  /** Another one is wanted beside those that are paid. */
+  isAnother: boolean;
   /** It took too long: another one has its place. */
   isGivenUp: boolean;
 };
@@ -100,27 +107,25 @@ async function cleanUp(): Promise<boolean> {
   return ends.some(({ end }) => end === 'gone');
 }
 
-/** Begun here and not read yet. One for now that is a day old was given up. */
-const isBegun = async ({ _id, service }: Pick<ConsultationEvent, '_id' | 'service'>): Promise<boolean> =>
-  (await startedPurchases.ofConsultation(_id)).some((one) => kindOf(service) === 'scheduled' || !isOld(one));
+/** Whether the person has begun to pay for it here, and hasn't read what came of that. */
+const isUnread = async (eventId: string): Promise<boolean> => (await startedPurchases.ofConsultation(eventId)).length > 0;
 
-/** Whether its doctor or its patient has come. The patient may be done before the doctor ends it: they say whether they want another one. */
-export const isUnderWay = ({ _id, status }: Pick<ConsultationEvent, '_id' | 'status'>): boolean => status === EventStatus.STARTED || roomVisits.has(_id);
+/** In hours. So long an unpaid consultation for now can be gone on with: later nobody knows whether its doctor is there. */
+const FRESH = 1;
 
 /**
- * The same doctor, patient, service and time; or paid and not read yet: whoever asks for the doctor again wants that one.
- * Whoever is on duty has no name, but a room.
+ * The same doctor and patient, and the same service and time; or paid, and open now or not read yet: whoever asks for the
+ * doctor again may want that one. Whoever is on duty has no name, but a room.
  */
 async function isSame(event: ConsultationEvent, request: Request): Promise<boolean> {
-  const { requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
+  const { _id, requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
   if (requestBy?.id !== request.userId || hasEnded(status)) return false;
   const kind = kindOf(request.serviceType);
   if ((kindOf(service) === 'general') !== (kind === 'general')) return false;
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
-  // Some consultations for now are never ended by their doctor: they must not keep anybody from the next one for long.
-  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(isUnderWay(event) ? LONGEST : 1, createdAt);
+  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(FRESH, createdAt);
   if (!isDoctor || (service === request.serviceType && isTime)) return isDoctor;
-  return (await isBegun(event)) && (await moneyOf(event)) === 'captured';
+  return ((kind !== 'scheduled' && isOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
 }
 
 /** Whether the doctor reads the same. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
@@ -128,13 +133,15 @@ const saysSame = ({ data }: ConsultationEvent, { reason, attachments }: Request)
   data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
 
 /** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
-async function findSame(request: Request, besides: readonly string[]): Promise<ConsultationEvent | undefined> {
+async function findSame(request: Request, isAnother: boolean): Promise<ConsultationEvent | undefined> {
   const listed = (await readListed().catch(orNone)) ?? [];
-  for (const one of [...listed, ...(await readVisited(listed))]) {
+  const all = [...listed, ...(await readVisited(listed))];
+  // Some are never ended by their doctor: the latest is the one that somebody waits for.
+  const latestFirst = all.sort((one, other) => Date.parse(other.startDate ?? '') - Date.parse(one.startDate ?? ''));
+  for (const one of latestFirst) {
     const { _id } = one;
-    if (besides.includes(_id)) continue;
-    const event = one.service === request.serviceType || (await isBegun(one)) ? await readEvent(_id) : undefined;
-    if (!event || !(await isSame(event, request))) continue;
+    const event = one.service === request.serviceType || isOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
+    if (!event || !(await isSame(event, request)) || (isAnother && (await moneyOf(event)) === 'captured')) continue;
     // One that nobody pays for gives way to what the person has just written.
     if (saysSame(event, request) || (await drop(_id)) !== 'gone') return event;
   }
@@ -160,7 +167,8 @@ async function noteCertificate(eventId: string, { medCert, isGivenUp }: Attempt)
 async function goOnWith(event: ConsultationEvent, attempt: Attempt, isOther = false): Promise<Reserved> {
   const money = await moneyOf(event);
   const eventId = event._id;
-  if (money !== 'none') return { eventId, begun: { event, isPaid: money === 'captured', isOther } };
+  if (money === 'captured') forget(eventId);
+  if (money !== 'none') return { eventId, begun: { event, isPaid: money === 'captured', isOther, isRead: !(await isUnread(eventId)) } };
   if (filledIn(event).medicalCertificate !== attempt.medCert) await noteCertificate(eventId, attempt);
   return { eventId };
 }
@@ -179,17 +187,16 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   const ownTime = request.schedule ? { doctorId, start: request.schedule } : null;
   const subject = subjectOf(request);
   const { held } = store;
-  const own = held?.subject === subject && !attempt.besides.includes(held.eventId) ? await readEvent(held.eventId) : undefined;
+  const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
   if (own && !hasEnded(own.status)) return goOnWith(own, attempt);
   if (held) {
     await drop(held.eventId);
     forget(held.eventId);
   }
-  const earlier = await findSame(request, attempt.besides);
+  const earlier = await findSame(request, attempt.isAnother);
   if (earlier) {
     const isOther = !saysSame(earlier, request);
-    const isKept = isOther || isUnderWay(earlier);
-    if (!attempt.isGivenUp) Object.assign(store, { held: isKept ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
+    if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
     return goOnWith(earlier, attempt, isOther);
   }
   if (store.inDoubt) await cleanUp();
@@ -218,9 +225,9 @@ export const Reservation = {
    * Gives the consultation to pay for: what was begun already for the same, or another one. Whoever left the form before
    * the answer and asks again would otherwise have two.
    */
-  reserve(request: Request, medCert = false, besides: readonly string[] = []): Promise<Reserved> {
+  reserve(request: Request, medCert = false, isAnother = false): Promise<Reserved> {
     const before = latest;
-    const attempt: Attempt = { medCert, besides, isGivenUp: false };
+    const attempt: Attempt = { medCert, isAnother, isGivenUp: false };
     latest = attempt;
     attempt.answer = (async () => {
       const hasEnded = before?.answer?.then(() => true, () => true) ?? true;

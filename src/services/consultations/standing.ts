@@ -27,9 +27,7 @@ export const isAfterPayment = (status: string | null | undefined) => afterPaymen
 export const isUnknown = (status: string | null | undefined) => !isAfterPayment(status) && !isOver(status) && !maybeUnpaid.includes(status ?? '');
 
 export async function readEvent(eventId: string): Promise<ConsultationEvent | null | undefined> {
-  // The same question from before may hang: nobody waits for its answer.
-  const context = { queryDeduplication: false };
-  const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only', context });
+  const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only' });
   const event = data?.getConsultationEventById;
   return event && asVisited(event);
 }

@@ -9,20 +9,32 @@ import { isAfterPayment, readStanding } from './standing';
 
 type Told = { service?: string | null; status?: string | null };
 
-/** Whether a paid consultation waits for its patient at this moment. */
+/** Whether a paid consultation for now waits for its patient. */
 export const isAwaited = ({ service, status }: Told): boolean => kindOf(service) !== 'scheduled' && !hasEnded(status);
+
+const EARLY = 15 * 60_000;
+
+/** When the room of a booking opens. */
+export const opensAt = (start: string | null | undefined): number => Date.parse(start ?? '') - EARLY;
+
+/**
+ * Whether a paid consultation is there for its patient at this moment: one for now until the backend calls it over, a
+ * booking at its hour. As long as it is, nobody is sold the like of it without a question.
+ */
+export const isOpen = (event: Told, start: string | null | undefined): boolean =>
+  isAwaited(event) || (!hasEnded(event.status) && Date.now() >= opensAt(start) && !isOlderThan(LONGEST, start));
 
 /** Whether its patient was there to the end. */
 export const hasTakenPlace = (status: string | null | undefined): boolean => status === EventStatus.COMPLETED || status === 'session_ended';
 
-/** Whoever asked for a doctor at once and hasn't come for a day has given it up. */
+/** Whoever hasn't come for a day has given it up: they aren't told of it any more, but still find it. */
 export const isGivenUp = (since: string | null | undefined): boolean => isOlderThan(24, since);
 
 type Listed = Told & { _id: string; startDate: string | null };
 
 /** Whether a consultation goes on without its patient: one for now, or a booking whose room they were in. */
 const isNews = ({ _id, startDate, ...told }: Listed): boolean =>
-  isAwaited(told) ? !isGivenUp(startDate) : roomVisits.has(_id) && !hasEnded(told.status) && !isOlderThan(LONGEST, startDate);
+  isOpen(told, startDate) && (isAwaited(told) ? !isGivenUp(startDate) : roomVisits.has(_id));
 
 const store = userStore(() => ({
   /** Whether Home has to look, as it does after each sign-in. */

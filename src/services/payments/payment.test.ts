@@ -98,6 +98,7 @@ test.each([
   ['surely not begun', null, 'failed'],
   ['begun, and waiting on its page', found('open'), 'gateway'],
 ])('after a lost answer the order tells: %s', async (_, latest, end) => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, payUntil, told, starts, known } = setUp(() => Promise.reject(new Unanswered()));
   expect(await payUntil('unknown')).toBe('unknown');
   told.latest = latest;
@@ -216,7 +217,7 @@ test.each([
   await payment.pay({ ...order, service }).catch(() => undefined);
   expect([PaymentStore.store.tokenId, PaymentStore.store.cardBin]).toEqual([tokenId, '411111']);
   payment.chooseAgain();
-  if (tokenId === null) await expect(payment.pay({ ...order, service })).rejects.toThrow('choose a payment method');
+  if (tokenId === null) await expect(payment.pay({ ...order, service })).rejects.toThrow('enter the card again');
 });
 
 test.each([
@@ -261,6 +262,7 @@ test('a wallet that tells late, after the page’s time was over, has been paid'
 });
 
 test('whoever goes back from a start without an answer and pays again waits until there surely is no payment, and then pays', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { payUntil, payment, asked, starts, stage } = setUp(() => Promise.reject(new Unanswered()));
   const now = jest.spyOn(performance, 'now').mockReturnValue(0);
   for (const wait of ['unknown', 'earlier', 'earlier'] as const) {
@@ -278,6 +280,7 @@ test('whoever goes back from a start without an answer and pays again waits unti
 });
 
 test('where nobody will ever know what came of a start, the person is asked', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, told, asked, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
   starts.mockImplementationOnce(async () => {
     told.latest = { paymentId: null, outcome: 'open', unanswered: 'long' };
@@ -288,4 +291,39 @@ test('where nobody will ever know what came of a start, the person is asked', as
   told.again = true;
   await pay();
   expect([starts.mock.calls.length, stage()]).toEqual([2, 'paid']);
+});
+
+test('whoever enters a spent card again after “Order again” isn’t asked a second time', async () => {
+  const { pay, told, asked, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
+  Object.assign(told, { again: true, latest: { paymentId: null, outcome: 'open', unanswered: 'long' } });
+  PaymentStore.setTokenizedCard({ tokenId: 't' }, true);
+  PaymentStore.spendCard('t');
+  await expect(pay()).rejects.toThrow('enter the card again');
+  PaymentStore.setTokenizedCard({ tokenId: 'u' }, true);
+  await pay();
+  expect([asked.mock.calls.length, starts.mock.calls.length, stage()]).toEqual([1, 1, 'paid']);
+});
+
+test.each([
+  ['the order names it', found('open'), [1, 'gateway']],
+  ['nobody can have paid there', null, [0, 'idle']],
+])('a wallet’s start got no answer: %s', async (_, latest, end) => {
+  const { pay, told, pages, starts, stage } = setUp(async () => wallet);
+  starts.mockImplementationOnce(async () => {
+    told.latest = latest;
+    throw new Unanswered();
+  });
+  const failure = await pay().catch((error: Error) => error.message);
+  expect([pages.mock.calls.length, stage()]).toEqual(end);
+  if (latest) return;
+  expect(failure).toMatch('Nothing has been paid');
+  await pay();
+  expect([starts.mock.calls.length, stage()]).toEqual([2, 'gateway']);
+});
+
+test('what another phone has changed while the bank asked is told before anything is charged', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { payment, order, told, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
+  await payment.pay({ ...order, askPrice: jest.fn(async () => 300).mockResolvedValueOnce(500) });
+  expect([starts.mock.calls.length, told.price.mock.calls, stage()]).toEqual([0, [[300, 500]], 'idle']);
 });

@@ -1,9 +1,10 @@
 import { proxy } from 'valtio';
 
-import { isMethodChosen, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
+import { hasPage, isCardSpent, isMethodChosen, PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { toAmount } from '../../utils/money';
 import { logEventWithDefaultKey } from '../AnalyticsLogger';
-import { failureKind, Refused } from '../failure';
+import { failureKind, NotSent, Refused } from '../failure';
+import { beforePaying, NOTHING_PAID } from './beforePaying';
 import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
 import { unseenPayments } from './unseenPayments';
@@ -84,6 +85,7 @@ const PAUSE = 3000;
 function methodFor({ amount, alwaysByCard }: PaymentOrder): PaymentMethod {
   if (amount <= 0 && !alwaysByCard) return 'GRATIS';
   const { paymentMethod } = PaymentStore.store;
+  if (isCardSpent(PaymentStore.store)) throw new Error('Please enter the card again.');
   if (!paymentMethod || !isMethodChosen(PaymentStore.store)) throw new Error('Please choose a payment method.');
   return paymentMethod;
 }
@@ -117,6 +119,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** A start without an answer, until it is surely known whether there is a payment. */
   let doubt: { /** By a clock that nobody sets. */ until: number } | undefined;
   let question: AbortController | undefined;
+  /** The earlier payment beside which the person pays again, until that has begun. Null: a start without an answer. */
+  let agreed: string | null | undefined;
   /** Ends the wait for what came of a start without an answer. */
   let stopWaiting = () => {};
   let isBusy = false;
@@ -256,7 +260,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
 
   /** The same, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
   async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
-    let earlier: FoundPayment | undefined | 'left' = await findEarlier(order);
+    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlier(order));
     while (earlier !== 'left' && earlier?.unanswered === 'still' && !isOver) {
       const before: FoundPayment = earlier;
       send('doubt');
@@ -268,8 +272,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** Whether the order costs something else by now. Whoever reads that may pay with another press. */
   async function hasOtherPrice(order: PaymentOrder): Promise<boolean> {
     if (!order.askPrice) return false;
-    const now = await order.askPrice();
-    if (now === undefined) throw new Error('We couldn’t read the current price.');
+    const now = await beforePaying(order.askPrice);
+    if (now === undefined) throw new Error(`We couldn’t read the current price. ${NOTHING_PAID}`);
     if (isSame(now, order.amount)) return false;
     tellPrice(now, order.amount);
     return true;
@@ -286,6 +290,13 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     } catch (failure) {
       const kind = failureKind(failure);
       if (kind !== 'not sent') spendCard();
+      if (kind === 'unanswered' && hasPage(method)) {
+        // Nobody has seen its page: it can be shown, or begun again.
+        const found = await order.find().catch(() => null);
+        if (found?.outcome === 'captured' || (found?.paymentId && !known.has(found.paymentId))) return waitFor(order, found);
+        send('left');
+        throw new NotSent(`We got no answer. ${NOTHING_PAID}`);
+      }
       if (kind === 'unanswered') {
         doubt = { until: performance.now() + PATIENCE };
         send('lost');
@@ -332,6 +343,18 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     return end === 'done';
   }
 
+  /** While the bank asked, another phone may have changed the order. A change of plans looks by itself. */
+  async function isAsShown(order: PaymentOrder): Promise<boolean> {
+    if (order.alwaysByCard) return true;
+    let isOther = true;
+    try {
+      isOther = await hasOtherPrice(order);
+    } finally {
+      if (isOther) send('left');
+    }
+    return !isOver && store.stage === 'started';
+  }
+
   function setOut(isCard: boolean) {
     current = null;
     store.transactionId = undefined;
@@ -351,7 +374,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       throw new Refused('This can’t be paid any more.');
     }
     if ((await hasOtherPrice(order)) || isOver) return;
-    const again = !earlier || (await mayPayAgain(order, earlier));
+    const again = !earlier || earlier.paymentId === agreed || (await mayPayAgain(order, earlier));
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     // There is nothing to go on with.
@@ -360,11 +383,13 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       setOut(false);
       return waitFor(order, earlier);
     }
+    // The card may be spent: whoever enters it again isn't asked again.
+    agreed = earlier?.paymentId;
     const method = methodFor(order);
-    const isCard = method === 'CARD';
+    agreed = undefined;
     doubt = undefined;
-    setOut(isCard);
-    if (!isCard || (await confirmCard(order))) await begin(order, method);
+    setOut(method === 'CARD');
+    if (method !== 'CARD' || ((await confirmCard(order)) && (await isAsShown(order)))) await begin(order, method);
   }
 
   return {

@@ -39,9 +39,7 @@ export async function isServiceable({ latitude, longitude, fullAddress }: Place)
 }
 
 async function askForBook(): Promise<DeliveryAddressEntry[]> {
-  // The same question from before may hang: nobody waits for its answer.
-  const context = { queryDeduplication: false };
-  const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only', context });
+  const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only' });
   return data?.getDeliveryAddresses?.address ?? [];
 }
 

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef } from 'react';
 
 import { PaymentStore } from '../../stores/PaymentStore';
 import { NotSent, Refused } from '../failure';
+import { beforePaying, NOTHING_PAID } from '../payments/beforePaying';
 import type { PaymentOrder } from '../payments/payment';
 import { usePayment } from '../payments/usePayment';
 import { findEarlier } from '../purchases/judge';
@@ -45,8 +46,8 @@ export function usePlanPayment<Plan>({ change, amount, askPrice, onCardRefused, 
   /** What is due may have changed while the bank asked. Where nothing is due any more, nothing is charged. */
   async function readDue(): Promise<number> {
     if (!askPrice) return amount;
-    const due = await askPrice().catch(() => undefined);
-    if (due === undefined) throw new NotSent('We couldn’t read the current price.');
+    const due = await beforePaying(askPrice);
+    if (due === undefined) throw new NotSent(`We couldn’t read the current price. ${NOTHING_PAID}`);
     if (due > 0 && due !== amount) throw new Refused('The price has changed. Nothing has been paid yet.');
     return due;
   }

@@ -242,12 +242,34 @@ test('whoever has read that an unpaid booking was declined still reads of the mo
   expect(await left()).toBe(0);
 });
 
+test.each([
+  ['the first pays late as well', 'PENDING', 'CAPTURED', [{ kind: 'twice', paid: 100 }], 1],
+  ['the first never pays', 'PENDING', 'FAILED', [], 0],
+  ['the first had failed before', 'FAILED', 'FAILED', [], 0],
+])('a consultation was paid again, and that was read: %s', async (_, before, later, results, kept) => {
+  const event = { _id: 'twice', service: 'scheduled_video', status: 'pending', transactionId: 't' } as never;
+  jest.mocked(readEvent).mockResolvedValue(event);
+  jest.mocked(paymentOf).mockResolvedValue({ paymentId: null, outcome: 'captured' });
+  const statuses: Record<string, string> = { first: before, second: 'CAPTURED' };
+  jest.mocked(client.query).mockImplementation((async ({ variables }: { variables?: { paymentId?: string } }) => ({
+    data: { fetchUserDataV2: { _id: 'maria' }, paymentDetails: { status: statuses[variables?.paymentId ?? ''] } },
+  })) as never);
+  for (const paymentId of ['first', 'second']) await startedPurchases.add({ kind: 'consultation', eventId: 'twice', method: 'PH_GCASH', amount: 100, paymentId });
+  await markConsultationRead(event);
+  expect((await unread()).results).toEqual([]);
+  statuses.first = later;
+  const news = (await unread()).results;
+  expect([news.map(({ result }) => result), await left()]).toMatchObject([results, kept]);
+  if (news[0]) await markRead(news[0].id);
+  expect(await left()).toBe(0);
+});
+
 test('a consultation for now that nobody ends is told as waiting for a day, and then once with its page', async () => {
-  jest.mocked(readEvent).mockResolvedValue({ _id: 'endless', service: 'on_demand_chat_gp', status: 'pending' } as never);
+  jest.mocked(readEvent).mockResolvedValue({ _id: 'endless', service: 'on_demand_chat_gp', status: 'pending', createdAt: new Date(now).toISOString() } as never);
   jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'captured' });
   await startedPurchases.add({ kind: 'consultation', eventId: 'endless', method: 'CARD', amount: 100 });
   expect((await unread()).results).toMatchObject([{ result: { is: 'waiting' } }]);
-  now += DAY;
+  now += DAY + 1;
   expect((await unread()).results).toMatchObject([{ result: { is: 'over' } }]);
   await markRead('endless');
   expect(await left()).toBe(0);

@@ -3,13 +3,13 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { kindOf } from '../consultations/services';
 import { isOver, paymentOf, readEvent } from '../consultations/standing';
-import { hasTakenPlace, isAwaited, waitingConsultations } from '../consultations/waiting';
+import { hasTakenPlace, isAwaited, isGivenUp, waitingConsultations } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
 import { type FoundPayment, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/held';
-import { type Consultation, hasPayment, isOld, isYoung, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { type Consultation, hasPayment, isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**
  * The one judge of what became of a purchase that was begun. The next checkout asks it before anything is paid, and
@@ -35,7 +35,9 @@ export type PurchaseResult =
   | { kind: 'plan'; plan: HeldPlan; paid?: number }
   | { kind: 'ended'; plan: EndedPlan; paid?: number }
   /** "waiting": for its patient, at this moment. */
-  | { kind: 'consultation'; eventId: string; is: 'booked' | 'waiting' | 'over' };
+  | { kind: 'consultation'; eventId: string; is: 'booked' | 'waiting' | 'over' }
+  /** A consultation was paid a second time. */
+  | { kind: 'twice'; transactionId?: string; paid: number };
 
 export type Verdict = {
   /**
@@ -58,7 +60,7 @@ function byPayment(payment: FoundPayment | null, started: Started): Verdict['is'
   if (isPaid(payment, started)) return 'bought';
   if (payment?.outcome === 'refused' || isOld(started)) return 'nothing';
   if (!payment) return isYoung(started) ? 'open' : 'unclear';
-  return payment.outcome === 'expired' ? 'unclear' : 'open';
+  return payment.outcome === 'expired' && !isRecent(started) ? 'unclear' : 'open';
 }
 
 /** `wanted`: what is to be ordered now, which may be other lines of the cart. */
@@ -88,7 +90,11 @@ async function judgePackage(started: StartedOf<'package'>): Promise<Verdict> {
 
 /** The consultation itself tells that it is paid, also from another phone. What isn't, each start's own payment tells. */
 async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Verdict> {
-  const { eventId, paymentId } = started;
+  const { eventId, paymentId, transactionId } = started;
+  if (started.isBesides && paymentId) {
+    const payment = await readPayment(paymentId);
+    return { is: byPayment(payment, started), payment, result: { kind: 'twice', transactionId, paid: payment.amount ?? started.amount } };
+  }
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event) : null;
   if (payment?.outcome !== 'captured') {
@@ -100,7 +106,7 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
   // Whoever was there has nothing more to read.
   if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };
   // Some are never ended by their doctor: after a day nobody waits there.
-  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) && !isOld(started) ? 'waiting' : 'over';
+  const is = kindOf(event.service) === 'scheduled' ? 'booked' : isAwaited(event) && !isGivenUp(event.createdAt) ? 'waiting' : 'over';
   return { is: 'bought', payment, result: { kind: 'consultation', eventId, is } };
 }
 
@@ -230,10 +236,11 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
 /** The person has read what came of it. `id`: its entry's; a consultation's is its own. `order`: the transaction that was told, where it was for medicines. */
 export const markRead = (id: string, order = ''): Promise<void> =>
   startedPurchases.change((all) => {
-    const read = all.find((one) => one.id === id || (one.kind === 'consultation' && one.eventId === id));
+    const read = all.find((one) => one.id === id || (one.kind === 'consultation' && one.eventId === id && !one.isBesides));
     return all.flatMap((one) => {
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
       if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];
+      if (one !== read && 'isBesides' in one) return [one];
       // Another payment may have bought it: then its own can still take money.
       const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one))) || one.transactionId === order;
       if (isOver) return [];
@@ -242,11 +249,22 @@ export const markRead = (id: string, order = ''): Promise<void> =>
     });
   });
 
+/** After “Pay again” the first payment may still take money. Gives those that can, once it is sure that another one has paid. */
+async function findBesides(begun: readonly Started[]): Promise<readonly string[]> {
+  if (begun.length < 2) return [];
+  const outcomes = await Promise.all(begun.map(({ paymentId }) => (paymentId ? readPayment(paymentId).then(({ outcome }) => outcome, () => undefined) : undefined)));
+  const paid = outcomes.indexOf('captured');
+  return paid < 0 ? [] : begun.filter((_, index) => index !== paid && outcomes[index] && outcomes[index] !== 'refused').map(({ id }) => id);
+}
+
 /** The person has read where a consultation stands. Of one that was over before anybody had paid for it, the money is still news. */
 export async function markConsultationRead(event: Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'>): Promise<void> {
   waitingConsultations.know(event._id);
-  const isBegun = (await startedPurchases.ofConsultation(event._id)).length > 0;
-  if (isBegun && (!isOver(event.status) || (await paymentOf(event))?.outcome === 'captured')) await markRead(event._id);
+  const begun = await startedPurchases.ofConsultation(event._id);
+  if (begun.length === 0 || (isOver(event.status) && (await paymentOf(event))?.outcome !== 'captured')) return;
+  const besides = await findBesides(begun);
+  await startedPurchases.change((all) => all.map((one) => (besides.includes(one.id) ? ({ ...one, isBesides: true } as Started) : one)));
+  await markRead(event._id);
 }
 
 /**

@@ -4,9 +4,11 @@ import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
 import { client } from '../client';
 import { failureKind, NotSent } from '../failure';
+import { beforePaying } from '../payments/beforePaying';
 
 const KEY = 'startedPurchases';
-const DAY = 24 * 3_600_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 
 /** A line of the cart as it was ordered. */
 export type StartedLine = { id: string; sku: string; quantity: number };
@@ -31,7 +33,12 @@ export type PlanChange =
   | { kind: 'change'; subscription: number; plan: number };
 
 /** Each start has an entry of its own: any of them may still be paid. */
-export type Consultation = { kind: 'consultation'; eventId: string };
+export type Consultation = {
+  kind: 'consultation';
+  eventId: string;
+  /** Another payment has bought it, and that was read: money of this one would be paid a second time. */
+  isBesides?: true;
+};
 
 export type Purchase = Order | Package | PlanChange | Consultation;
 
@@ -70,6 +77,9 @@ const mayBePaid = (one: Started) => one.method === 'CARD' || one.method === 'GRA
 
 /** Begun so long ago that nobody pays it any more. */
 export const isOld = ({ at }: Started) => Date.now() - at >= DAY;
+
+/** So recent that a wallet may still tell of money, though its page is over. */
+export const isRecent = ({ at }: Started) => Date.now() - at < HOUR;
 
 /** So long a request may be on its way. */
 const REQUEST = 60_000;
@@ -114,9 +124,7 @@ export const startedPurchases = {
   },
   /** Raises `NotSent` where nobody knows whose it would be. */
   async add(purchase: Begun): Promise<string> {
-    const owner = await accountId().catch(() => {
-      throw new NotSent();
-    });
+    const owner = await beforePaying(accountId);
     const id = randomUUID();
     await change((all) => [{ ...purchase, id, owner, at: Date.now() }, ...all]);
     return id;
@@ -143,8 +151,9 @@ export const startedPurchases = {
       throw failure;
     }
   },
-  /** The signed-in person's starts for this consultation. */
-  ofConsultation: async (eventId: string): Promise<Started[]> => (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId),
+  /** The signed-in person's starts for this consultation, until what came of it is read. */
+  ofConsultation: async (eventId: string): Promise<Started[]> =>
+    (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId && !one.isBesides),
   change,
   note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),

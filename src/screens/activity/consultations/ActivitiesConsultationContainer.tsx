@@ -11,8 +11,9 @@ import { ShimmerLoading } from '../../../components/lists/ShimmerLoading';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { useOnReturn } from '../../../components/useOnReturn';
-import { GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
+import { type ActivityEvent, GET_USER_ACTIVITIES } from '../../../graphql/ActivityQueries';
 import { goToConsultation } from '../../../navigation/navigationRef';
+import { isGivenUp } from '../../../services/consultations/waiting';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { errorText } from '../../../utils/errorText';
 import { ActivityItem } from './ActivityItem';
@@ -34,10 +35,15 @@ export function ActivitiesConsultationContainer() {
   const { todaysEvents, upcomingEvents, pendingEvents } = data?.getUserActivities ?? {};
   const visited = useVisited(data);
   const error = listFailure ?? (visited.events ? undefined : visited.failure);
+  const due = [...(todaysEvents ?? []), ...(visited.events ?? [])];
+  const pending = pendingEvents ?? [];
+  // Some are never ended by their doctor.
+  const isPast = ({ startDate }: ActivityEvent) => isGivenUp(startDate);
   const sections = [
-    { label: "Today's appointment", events: [...(todaysEvents ?? []), ...(visited.events ?? [])], isToday: true },
+    { label: "Today's appointment", events: due.filter((event) => !isPast(event)), isToday: true },
     { label: 'Upcoming appointment', events: upcomingEvents ?? [] },
-    { label: 'Booking in progress', events: pendingEvents ?? [], picture: PendingIcon, description: 'Waiting for the doctor to accept your booking' },
+    { label: 'Booking in progress', events: pending.filter((event) => !isPast(event)), picture: PendingIcon, description: 'Waiting for the doctor to accept your booking' },
+    { label: 'Earlier appointment', events: [...due, ...pending].filter(isPast) },
   ].filter(({ events }) => events.length > 0);
 
   if ((loading && !data) || (!visited.events && !error && sections.length === 0)) return <ShimmerLoading type="list" />;

@@ -28,8 +28,9 @@ import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
 import { filledIn } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
-import { isUnderWay, NotNoted, Reservation } from '../../../services/consultations/reservation';
+import { NotNoted, Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
+import { isOpen } from '../../../services/consultations/waiting';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { peso } from '../../../utils/money';
@@ -75,31 +76,33 @@ export function ChiefComplaint() {
   const leave = () => (kind === 'specialist' && held && held.eventId === reserved ? cancelling.ask('leave') : goBack());
   useBackGuard(leave);
 
-  /** `besides`: the ids of open consultations beside which another one is wanted. Gives the way on. */
-  async function reserve(besides: readonly string[]): Promise<() => void | Promise<void>> {
+  /** `isAnother`: beside what is paid and still open. Gives the way on. */
+  async function reserve(isAnother = false): Promise<() => void | Promise<void>> {
     const userId = await whoever();
     const medicalCertificate = wantsMedCert && certificate !== undefined;
-    const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }), medicalCertificate, besides);
+    const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }), medicalCertificate, isAnother);
     setReserved(eventId);
     const { doctorId, specializations, usageId, roomCode = '' } = params;
     if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
     const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
     const goOn = () => navigation.navigate('Checkout', { eventId, service: begun && begun.event.service !== service.type ? { type: begun.event.service } : service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
-    if (begun && isUnderWay(begun.event)) {
+    const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
+    const isOther = begun?.isOther || hasOtherCertificate;
+    const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
+    const itsReason = `Its reason is “${written.chiefComplaint}”${withCertificate}.`;
+    if (begun?.isPaid && isOpen(begun.event, begun.event.start) && (begun.isRead || isOther)) {
       return async () => {
-        const answer = await askAboutOpen(written.chiefComplaint);
+        const answer = await askAboutOpen(begun.event, itsReason);
         if (answer === 'back') goOn();
-        const next = answer === 'another' && (await reserve([...besides, eventId]));
+        const next = answer === 'another' && (await reserve(true));
         if (next && (await inFront())) await next();
       };
     }
-    const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
-    if (!begun?.isOther && !hasOtherCertificate) return goOn;
-    const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
+    if (!isOther) return goOn;
     return () =>
       showAlert({
         title: begun?.isPaid ? 'You have paid for this consultation already' : 'You have begun to pay for this consultation',
-        message: `Its reason is “${written.chiefComplaint}”${withCertificate}. What you have just filled in isn’t sent.`,
+        message: `${itsReason} What you have just filled in isn’t sent.`,
         buttons: [{ text: 'Not now', style: 'cancel' }, { text: 'Go on to it', onPress: goOn }],
       });
   }
@@ -108,7 +111,7 @@ export function ChiefComplaint() {
     async () => {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
-      return reserve([]);
+      return reserve();
     },
     {
       spinner: false,

@@ -5,7 +5,8 @@ import { goHome, resetTo } from '../../../navigation/navigationRef';
 import { useIsMounted } from '../../../navigation/useIsMounted';
 import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
-import { NotSent, Refused, Unanswered } from '../../../services/failure';
+import { Refused, Unanswered } from '../../../services/failure';
+import { beforePaying } from '../../../services/payments/beforePaying';
 import type { PaymentOrder } from '../../../services/payments/payment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { readEnd } from '../../../services/plans/packages';
@@ -54,9 +55,7 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     // The failure page says all.
     onCardRefused: () => {},
     async start(method) {
-      const end = await readEnd(planId).catch(() => {
-        throw new NotSent('We couldn’t check your plans. Nothing has been paid yet.');
-      });
+      const end = await beforePaying(() => readEnd(planId));
       // While the bank asked, another phone may have bought it.
       if (end !== before.current) throw new Refused('You already have this plan. Nothing has been paid this time.');
       const purchase = { ...(await wanted()), before: before.current, method, amount };
@@ -78,7 +77,7 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
     },
   });
   const [holds, setHolds] = useState(false);
-  const { run, busy } = useAction(async () => ((await isHeld()) ? () => setHolds(true) : pay), {
+  const { run, busy } = useAction(async () => ((await beforePaying(isHeld)) ? () => setHolds(true) : pay), {
     spinner: false,
     onFailure: (failure) => showAlert({ title: errorText(failure) }),
   });
