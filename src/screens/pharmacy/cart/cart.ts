@@ -89,6 +89,8 @@ let latest = Promise.resolve();
 const read = () => (latest = ask());
 const readAgain = () => read().catch(() => undefined);
 
+let isInFront = false;
+
 /** `known`: the lines whose prices the person has heard of. */
 async function load(known: readonly string[] = []): Promise<void> {
   try {
@@ -96,7 +98,8 @@ async function load(known: readonly string[] = []): Promise<void> {
     store.noteClosed = false;
     if (lines().some(({ _id, remarks }) => remarks?.[0] === CartRemark.PRICE_UPDATED && !known.includes(_id))) store.pricesChanged = true;
   } catch (error) {
-    retryAlert(error, () => load(known));
+    // Whoever has gone on reads it when they come back.
+    if (isInFront) retryAlert(error, () => load(known));
   }
 }
 
@@ -138,9 +141,11 @@ export const cart = {
   },
   /** The cart comes to the front, with nothing ticked. Gives the way out, on which all that waits is sent. */
   enter(): () => void {
+    isInFront = true;
     void cart.reload();
     const stop = breaks.onOver(() => void readAgain());
     return () => {
+      isInFront = false;
       stop();
       void settle();
     };
