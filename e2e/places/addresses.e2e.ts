@@ -35,7 +35,7 @@ journey('what was corrected in an address holds, here or on another phone, whate
   await page.getByRole('button', { name: 'Edit Work' }).click();
   assert.equal(await page.getByLabel('Address details').inputValue(), 'Unit 21');
 
-  await page.unroute('**/graphql');
+  await page.unrouteAll({ behavior: 'wait' });
   await correctElsewhere('Unit 22');
   await page.getByLabel('Notes to driver').fill('Call first');
   await page.getByRole('button', { name: 'Save address' }).click();
@@ -107,10 +107,17 @@ journey('an address corrected after a lost answer is the one that the address bo
   };
   await page.getByRole('button', { name: /^Add work/i }).click();
   await pinAddress(steps);
-  // The addition and the look whether it worked.
-  await loseAnswers(steps, 'DeliveryAddress', 2);
+  // The addition's answer gets lost, and with it the line.
+  let isCut = false;
+  await page.route('**/graphql', async (route) => {
+    isCut ||= Boolean(route.request().postData()?.includes('SaveDeliveryAddress'));
+    if (!isCut) return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
   await save('Unit 1');
   await page.getByText('we can’t tell yet').waitFor();
+  await page.unrouteAll({ behavior: 'wait' });
   await page.getByRole('button', { name: 'OK' }).click();
   await save('Unit 11');
   await page.getByText('Address Saved!').waitFor();
