@@ -24,7 +24,7 @@ journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to l
   await loseAnswers(steps, 'orderId');
   await button(steps, 'Yes, withdraw').click();
   await page.getByText('we can’t tell yet').waitFor();
-  await page.unroute('**/graphql');
+  await page.unrouteAll({ behavior: 'wait' });
   await button(steps, 'OK').click();
   await page.getByText('Payment will be refunded to you').waitFor();
 

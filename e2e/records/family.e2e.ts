@@ -2,10 +2,10 @@ import assert from 'node:assert/strict';
 import { join } from 'node:path';
 
 import { journey, type Journey } from '../journey';
-import { hold, JOSE, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
+import { hold, JOSE, loseAnswers, MARIA, openSignedIn, pressPad, tapThrough, typeCode } from '../steps';
 import { choose, fillIn } from './steps';
 
-type Dependent = { _id: string; firstName: string; nickname: string; birthdate: string; documents: { name: string }[] };
+type Dependent = { _id: string; firstName: string; lastName: string; nickname: string; birthdate: string; documents: { name: string }[] };
 
 const family = async ({ sandbox }: Journey) => (await sandbox.world<{ dependents: Record<string, Dependent[]> }>()).dependents[MARIA];
 const says = ({ page }: Journey, text: string | RegExp) => page.getByText(text).filter({ visible: true }).last().waitFor();
@@ -169,6 +169,36 @@ journey('a form whose photo may have arrived keeps it until the backend has it',
   await says(steps, 'Dependent profile updated');
   const [lucas] = await family(steps);
   assert.deepEqual([lucas.nickname, lucas.documents.length], ['Lukas', 1]);
+});
+
+journey('what a child’s form says is what is kept, also after an earlier change whose answer got lost', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const [lucas, ...others] = await family(steps);
+  await sandbox.change({ dependents: { [MARIA]: [{ ...lucas, lastName: 'dela Cruz' }, ...others] } });
+  await openSignedIn(steps);
+  await phone('goTo', 'DependentProfile', { _id: 'dependent-lucas' });
+  await says(steps, 'Lucas Lopez dela Cruz');
+  const edit = () => phone('goTo', 'DependentsForm', { state: 'Edit', _id: 'dependent-lucas' });
+  const firstName = page.getByLabel('First Name');
+  await edit();
+  await firstName.fill('Mateo');
+  await loseAnswers(steps, 'UpdateUserProfile', 1);
+  await sandbox.rule({ name: 'fetchUserDependentDetails', status: 500 });
+  await choose(steps, 'Save');
+  await says(steps, /we can’t tell yet whether this worked/);
+  await choose(steps, 'OK');
+  await phone('back');
+  await choose(steps, 'Yes');
+  assert.equal((await family(steps))[0].firstName, 'Mateo');
+
+  await edit();
+  assert.equal(await firstName.inputValue(), 'Lucas');
+  await sandbox.clearRules();
+  await page.getByLabel('Nickname').fill('Lukas');
+  await choose(steps, 'Save');
+  await says(steps, 'Dependent profile updated');
+  const [kept] = await family(steps);
+  assert.deepEqual([kept.firstName, kept.nickname, kept.lastName], ['Lucas', 'Lukas', 'dela Cruz']);
 });
 
 journey('a child that is being deleted is nobody’s to look at any more, however long that takes', {}, async (steps) => {

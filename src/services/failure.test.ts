@@ -1,6 +1,6 @@
 import { gql } from '@apollo/client';
 
-import { actOnce, confirmed, failureKind, NotSent, Refused, request, Unanswered } from './failure';
+import { actOnce, actTillDone, confirmed, failureKind, NotSent, Refused, request, Unanswered } from './failure';
 import { AuthService } from './AuthService';
 import { client } from './client';
 
@@ -71,4 +71,15 @@ describe('what must not happen twice', () => {
     await expect(actOnce({ open: false }, () => Promise.reject(failure), find)).rejects.toBe(failure);
     expect(find).not.toHaveBeenCalled();
   });
+});
+
+it.each([
+  ['a lost answer to what is done', new Unanswered(), async () => true, undefined],
+  ['a lost answer to what never arrived', new Unanswered(), async () => false, 'Network error'],
+  ['a lost answer on a line that is still dead', new Unanswered(), () => Promise.reject(new Unanswered()), 'can’t tell yet'],
+  ['a no to what an earlier press has done', new Refused('Gone.'), async () => true, undefined],
+  ['a no', new Refused('Too late.'), async () => false, 'Too late.'],
+])('tells what came of an act that may be done already: %s', async (_, failure, isDone, reason) => {
+  const outcome = await actTillDone(() => Promise.reject(failure), isDone).catch((error: Error) => error.message);
+  expect(outcome).toEqual(reason && expect.stringContaining(reason));
 });

@@ -106,6 +106,21 @@ export async function actChecked<Result>(act: () => Promise<Result>, find: () =>
 }
 
 /**
+ * For what may be done already, such as a deletion: by a press whose answer got lost, or on another phone. After a lost
+ * answer, and after a no, `isDone` asks the backend.
+ */
+export async function actTillDone(act: () => Promise<unknown>, isDone: () => Promise<boolean>): Promise<void> {
+  try {
+    await act();
+  } catch (failure) {
+    const kind = failureKind(failure);
+    if (kind === 'unanswered' && (await orNotKnown(isDone()))) return;
+    if (kind === 'refused' && (await within(LONGEST_DOUBT, isDone()).catch(() => false))) return;
+    throw lookAnew(failure);
+  }
+}
+
+/**
  * For what must not happen twice, such as an order or a new account. After an answer that got lost, `find` looks for
  * what the act would have made, before anything is said or sent again. `doubt` is kept as long as the person may try
  * again: `useRef({ open: false }).current`, or a store's.

@@ -66,7 +66,7 @@ it.each([
 });
 
 it('changes only what was changed in its form, and leaves what another phone has changed since', async () => {
-  const start = formStart(earlier);
+  const start = formStart('id', earlier);
   holds({ ...earlier, number: '7' });
   expect(await saveId({ ...sent, description: 'Mine' }, new Map(), true, start)).toBe('saved');
   expect(jest.mocked(client.mutate).mock.lastCall?.[0].variables).toMatchObject({ description: 'Mine', number: '7' });

@@ -9,7 +9,7 @@ import { insist } from '../utils/flow';
 import type { Only } from '../utils/only';
 import { client } from './client';
 import { actChecked, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
-import { changesOf, type FormStart } from './personChanges';
+import { changesOf, type FormStart, settling } from './personChanges';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
@@ -153,7 +153,8 @@ export async function saveId<Card extends SentId>(
   mayReplace: boolean,
   start?: FormStart,
 ): Promise<'saved' | 'beside another' | 'taken'> {
-  if (!(await keep(card, sentIds, mayReplace, start))) return 'taken';
+  const send = () => keep(card, sentIds, mayReplace, start);
+  if (!(await (start ? settling(start, send) : send()))) return 'taken';
   const earlier = [...sentIds].filter(([place]) => place !== placeOf(card));
   const dropped = await Promise.allSettled(earlier.map(([, one]) => dropEarlier(one)));
   await readLists();

@@ -18,7 +18,7 @@ import { useParams } from '../../navigation/useParams';
 import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { client } from '../../services/client';
-import { actChecked, failureKind } from '../../services/failure';
+import { actTillDone } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { errorText } from '../../utils/errorText';
 import { type Order, readOrder } from './order';
@@ -49,24 +49,16 @@ export function OrderStatusContent() {
   const [asks, setAsks] = useState(false);
   const order = data?.pharmaOrderDetails ? readOrder(data.pharmaOrderDetails) : undefined;
 
-  async function isWithdrawn(): Promise<true | undefined> {
-    const { data: now } = await refetch();
-    return (now?.pharmaOrderDetails && readOrder(now.pharmaOrderDetails).status === 'withdraw') || undefined;
-  }
-  async function send() {
-    try {
-      await client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } });
-    } catch (failure) {
-      // A no is also what a second press hears, after one whose answer got lost.
-      if (failureKind(failure) !== 'refused' || !(await isWithdrawn().catch(() => undefined))) throw failure;
-    }
+  async function isWithdrawn(): Promise<boolean> {
+    const now = (await refetch()).data?.pharmaOrderDetails;
+    return Boolean(now && readOrder(now).status === 'withdraw');
   }
   const withdraw = useAction(
     async () => {
       logEventWithDefaultKey('Order_submitted_modal_withdraw', 'clicked on Yes, withdraw button');
       logEventWithDefaultKey('Order_submitted_withdraw', 'clicked on Withdraw Order button');
       setAsks(false);
-      await actChecked<unknown>(send, isWithdrawn);
+      await actTillDone(() => client.mutate({ mutation: PharmacyCancelOrder, variables: { orderId, remarks: 'Customer cancelled' } }), isWithdrawn);
       await refetch().catch(() => void askAgain());
     },
     { onFailure: (failure) => showAlert({ title: 'Error', message: errorText(failure) }) },

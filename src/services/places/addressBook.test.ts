@@ -17,13 +17,22 @@ it.each([
   ['the same place', { ...work, type: 'HISTORY' }, { ...work, type: 'HISTORY' }, 'kept'],
   ['another place', { ...work, type: 'HISTORY' }, { ...work, type: 'HISTORY', fullAddress: '7 Escario Street' }, undefined],
 ])('whoever leaves the form after a lost answer and adds %s', async (_, first, next, changed) => {
-  jest.mocked(client.mutate).mockRejectedValueOnce(new Unanswered());
-  jest.mocked(client.query).mockRejectedValueOnce(new Unanswered());
+  bookHolds();
+  jest.mocked(client.mutate).mockImplementationOnce(() => {
+    jest.mocked(client.query).mockRejectedValueOnce(new Unanswered());
+    return Promise.reject(new Unanswered());
+  });
   await expect(addAddress(first, {})).rejects.toThrow();
   // Another address has become the default since.
   bookHolds({ ...first, _id: 'kept', defaultAddress: false });
   await addAddress(next, {});
   expect(sent()?.addressId).toBe(changed);
+});
+
+it('adds no second workplace beside one that another phone has added', async () => {
+  bookHolds(kept);
+  await expect(addAddress(work, {})).rejects.toThrow('There is a work address by now.');
+  expect(client.mutate).not.toHaveBeenCalled();
 });
 
 it('sends of an entry what it is now, and what was changed', async () => {

@@ -7,7 +7,7 @@ import type { Position } from '../../platform/location/position';
 import { insist } from '../../utils/flow';
 import type { Only } from '../../utils/only';
 import { client } from '../client';
-import { actChecked, actOnce, failureKind, lookAnew, orNotKnown, Refused, within } from '../failure';
+import { actChecked, actTillDone, failureKind, lookAnew, orNotKnown, Refused, within } from '../failure';
 import { changeKnown } from '../live/changeKnown';
 import { type Lost, lostAdditions } from '../lostAdditions';
 
@@ -38,15 +38,13 @@ export async function isServiceable({ latitude, longitude, fullAddress }: Place)
   return data?.pharmacyIsLocationServiceable ?? null;
 }
 
-async function askForBook(): Promise<DeliveryAddressEntry[]> {
+async function readBook(): Promise<DeliveryAddressEntry[]> {
   const { data } = await client.query({ query: GET_DELIVERY_ADDRESSES, fetchPolicy: 'network-only' });
   return data?.getDeliveryAddresses?.address ?? [];
 }
 
-/** Whoever saves something is held until it is over: a dead line ends that sooner. */
-const PATIENCE = 30_000;
-
-const readBook = () => within(PATIENCE, askForBook());
+/** Before anything is sent. Whoever saves something is held until it is over: a dead line ends that sooner. */
+const readFirst = () => within(30_000, insist(readBook));
 
 function noteBook(change: (entries: DeliveryAddressEntry[]) => DeliveryAddressEntry[]): void {
   changeKnown(GET_DELIVERY_ADDRESSES, ({ getDeliveryAddresses: book }) => book && { getDeliveryAddresses: { ...book, address: change(book.address ?? []) } });
@@ -91,8 +89,10 @@ async function saveAsDefault(address: AddressToSave, id?: string): Promise<strin
 }
 
 /** A person has one home and one workplace. */
+const isOnlyOne = (type: string) => type === 'HOME' || type === 'WORK';
+
 const lostAddresses = lostAdditions<AddressToSave>(
-  (earlier, next) => earlier.type === next.type && (next.type !== 'HISTORY' || earlier.fullAddress === next.fullAddress),
+  (earlier, next) => earlier.type === next.type && (isOnlyOne(next.type) || earlier.fullAddress === next.fullAddress),
 );
 
 export type LostAddress = Lost<AddressToSave>;
@@ -101,9 +101,13 @@ export type LostAddress = Lost<AddressToSave>;
 export async function addAddress<Address extends AddressToSave>(address: Only<AddressToSave, Address>, lost: LostAddress): Promise<string | undefined> {
   lostAddresses.takeOver(lost, address);
   const { sent, _id } = lost;
-  const isLost = (entry: DeliveryAddressEntry) => (_id ? entry._id === _id : sent && holds(entry, sent));
+  const { type } = address;
+  const entries = sent ? await orNotKnown(readBook()) : isOnlyOne(type) ? await readFirst() : [];
   // What a lost try has added is changed: there is no second one.
-  lost._id = sent && (await orNotKnown(readBook())).find(isLost)?._id;
+  lost._id = entries.find((entry) => (_id ? entry._id === _id : sent && holds(entry, sent)))?._id;
+  if (!lost._id && isOnlyOne(type) && entries.some((entry) => entry.type === type)) {
+    throw lookAnew(new Refused(`There is a ${type.toLowerCase()} address by now. Please go back to your list to change it.`));
+  }
   const saved = await saveAsDefault(address, lost._id).catch((failure) => {
     if (!lost._id && failureKind(failure) === 'unanswered') lostAddresses.remember(lost, address);
     throw failure;
@@ -117,7 +121,7 @@ export async function addAddress<Address extends AddressToSave>(address: Only<Ad
  * whole: the rest is sent as it is there now, since another phone may have changed it.
  */
 export async function changeAddress<Changes extends Partial<AddressToSave>>(id: string, changes: Only<AddressToSave, Changes>): Promise<AddressToSave> {
-  const now = (await within(PATIENCE, insist(askForBook))).find(({ _id }) => _id === id);
+  const now = (await readFirst()).find(({ _id }) => _id === id);
   if (!now) throw lookAnew(new Refused('This address is not in your list any more.'));
   const { type, name, driverNotes, details, geolocation, fullAddress } = now;
   const kept = { type: type ?? '', name: name ?? '', driverNotes, ...(details && { details }), fullAddress: fullAddress ?? '' };
@@ -126,9 +130,8 @@ export async function changeAddress<Changes extends Partial<AddressToSave>>(id: 
   return address;
 }
 
-/** After a lost answer the address book tells whether the entry is gone. For `doubt`, see `actOnce`. */
-export async function deleteAddress(id: string, doubt: { open: boolean }): Promise<void> {
-  const isGone = async () => (await readBook()).every(({ _id }) => _id !== id) || undefined;
-  await actOnce<unknown>(doubt, () => client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } }), isGone);
+export async function deleteAddress(id: string): Promise<void> {
+  const isGone = async () => (await readBook()).every(({ _id }) => _id !== id);
+  await actTillDone(() => client.mutate({ mutation: DELETE_DELIVERY_ADDRESS, variables: { addressId: id } }), isGone);
   noteBook((entries) => entries.filter(({ _id }) => _id !== id));
 }

@@ -79,7 +79,7 @@ export function IdForm({ document, ownerId, save, saving, comingMonths }: Props)
   const [replacing, setReplacing] = useState(false);
   const owners = useRef<Pick<SheetHandle, 'present'>>(null);
   const [sentIds] = useState<SentIds>(() => new Map());
-  const [start] = useState(() => document && formStart(document));
+  const [start] = useState(() => document && formStart(document._id, document));
   const shown = picture === undefined ? document?.signedUrl : picture?.uri;
   const { leave, question } = useLeaveQuestion(document !== undefined && (formState.isDirty || picture !== undefined));
 

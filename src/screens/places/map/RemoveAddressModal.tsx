@@ -1,5 +1,4 @@
 import { useNavigation } from '@react-navigation/native';
-import { useRef } from 'react';
 
 import { Colors } from '../../../assets/colors';
 import { DialogCard } from '../../../components/overlays/DialogCard';
@@ -13,10 +12,9 @@ type Props = { id: string; modalShow: boolean; onCancelPress: () => void };
 
 export function RemoveAddressModal({ id, modalShow, onCancelPress }: Props) {
   const navigation = useNavigation();
-  const doubt = useRef({ open: false }).current;
   const { run, busy } = useAction(
     async () => {
-      await deleteAddress(id, doubt);
+      await deleteAddress(id);
       // Nothing is ordered to an address that is gone.
       if (CheckoutStore.store.addressId === id) CheckoutStore.setAddressId(null);
       return () => {

@@ -32,7 +32,7 @@ export const whereIs = ({ position, place }: Pinned) => `${position.latitude} ${
 /** With what the form began: only what differs from it is changed. */
 export function startOf(entry: Entry) {
   const pinned = pinnedOf(entry);
-  return formStart({ ...entry, where: pinned && whereIs(pinned) });
+  return formStart(entry?._id ?? '', { ...entry, where: pinned && whereIs(pinned) });
 }
 
 export type FormValues = { name: string; addressDetails: string; driverNotes: string };

@@ -49,9 +49,9 @@ export function ProfileForm({ user, refetch }: { user: ProfileDetails; refetch: 
   const pull = usePull(refetch);
   const [photo, setPhoto] = useState<LocalFile>();
   const [refused, setRefused] = useState(false);
-  /** After a lost answer the account may have other values than the form began with: those can be saved, too. */
-  const [unconfirmed, setUnconfirmed] = useState(false);
-  const [start] = useState(() => formStart(user));
+  const [start] = useState(() => formStart(user._id, user));
+  /** After a lost answer, also one of an earlier form, the account may have other values than this one began with: those can be saved, too. */
+  const [unconfirmed, setUnconfirmed] = useState(start.sent.size > 0);
   const isChanged = formState.isDirty || photo !== undefined || unconfirmed;
   const { leave, question } = useLeaveQuestion(isChanged);
   // Who only picked a photo reads at the press what else is missing.

@@ -4,7 +4,7 @@ import { UPDATE_USER_PROFILE } from '../../../graphql/ProfileMutation';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
 import { failureKind } from '../../../services/failure';
-import { changesOf, type FormStart, holds } from '../../../services/personChanges';
+import { changesOf, type FormStart, holds, settling } from '../../../services/personChanges';
 import { lighter } from '../../../utils/fileUtils';
 import { changeProfile, readProfile } from '../changeProfile';
 import type { ProfileValues } from './profileSchema';
@@ -14,11 +14,8 @@ export async function saveProfile(userId: string, start: FormStart, values: Prof
   await requireBirthdate(values.birthdate, 'PRIMARY');
   const changes = changesOf(start, { ...values, birthdate: values.birthdate.toISOString() });
   if (Object.keys(changes).length > 0) {
-    await changeProfile(
-      changes,
-      () => client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } }),
-      (profile) => holds(profile, changes),
-    );
+    const send = () => client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } });
+    await settling(start, () => changeProfile(changes, send, (profile) => holds(profile, changes)));
   }
   const sendPhoto = async (file: LocalFile) => void (await client.mutate({ mutation: UpdateProfilePhoto, variables: { photo: await lighter(file), userId } }));
   const photoFailure = photo && (await sendPhoto(photo).catch((failure: unknown) => failure));

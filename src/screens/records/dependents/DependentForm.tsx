@@ -42,7 +42,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
   /** Why the backend refuses the birthday that is chosen. */
   const [refusal, setRefusal] = useState<string>();
   const lost = useRef<LostDependent>({}).current;
-  const [start] = useState(() => dependent && formStart(dependent));
+  const [start] = useState(() => _id && dependent && formStart(_id, dependent));
   const { leave, question } = useLeaveQuestion(dependent !== undefined && (formState.isDirty || photo !== undefined));
 
   const { run: onSave, busy } = useAction(
@@ -50,7 +50,7 @@ export function DependentForm({ _id, dependent }: { _id?: string; dependent?: De
       const values = await validValues(handleSubmit);
       if (!values) return undefined;
       logEventWithDefaultKey('dependent_added', 'clicked Confirm');
-      if (_id && dependent) await changeDependent(_id, dependent, values, photo, start);
+      if (start && _id && dependent) await changeDependent(_id, dependent, values, photo, start);
       else await addDependent(values, photo, lost);
       return () => {
         showToast(<BoxToast message={dependent ? 'Dependent profile updated' : 'Dependent created'} icon={successWhite} />);

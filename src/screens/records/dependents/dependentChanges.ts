@@ -8,7 +8,7 @@ import { actChecked, failureKind, orNone, orNotKnown, Unanswered, within } from 
 import { breaks } from '../../../services/live/breaks';
 import { changeKnown } from '../../../services/live/changeKnown';
 import { type Lost, lostAdditions } from '../../../services/lostAdditions';
-import { changesOf, formStart, holds } from '../../../services/personChanges';
+import { changesOf, formStart, holds, settling } from '../../../services/personChanges';
 import { capitalized } from '../../../utils/CommonUtils';
 import { lighter } from '../../../utils/fileUtils';
 import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql/dependentMutations';
@@ -46,16 +46,15 @@ async function refresh(changed?: string): Promise<void> {
   await within(PATIENCE, Promise.all([readDependents(), changed && readDependent(changed)])).catch(breaks.over);
 }
 
-const sentValues = ({ birthdate, firstName, middleName, lastName, nickname, ...rest }: DependentValues) => ({
-  ...rest,
-  firstName: capitalized(firstName),
-  middleName: capitalized(middleName),
-  lastName: capitalized(lastName),
-  nickname: capitalized(nickname),
-  birthdate: birthdate.toISOString(),
-});
+const namesOf = ['firstName', 'middleName', 'lastName', 'nickname'];
 
-type Sent = ReturnType<typeof sentValues>;
+/** The names that are sent begin with a capital. */
+const inCapitals = <Values extends Record<string, string | undefined>>(values: Values) =>
+  Object.fromEntries(Object.entries(values).map(([field, value = '']) => [field, namesOf.includes(field) ? capitalized(value) : value])) as Values;
+
+const typedValues = ({ birthdate, ...texts }: DependentValues) => ({ ...texts, birthdate: birthdate.toISOString() });
+
+type Sent = ReturnType<typeof typedValues>;
 
 /** The dependents' person of this name and birthday. */
 async function findAdded({ firstName, lastName, birthdate }: Sent): Promise<string | undefined> {
@@ -95,12 +94,14 @@ async function finish(photo: LocalFile | undefined, userId: string, _id: string,
   }
 }
 
-export async function changeDependent(_id: string, before: DependentDetails, values: DependentValues, photo: LocalFile | undefined, start = formStart(before)): Promise<void> {
+export async function changeDependent(_id: string, before: DependentDetails, values: DependentValues, photo: LocalFile | undefined, start = formStart(_id, before)): Promise<void> {
   await requireBirthdate(values.birthdate, 'DEPENDENT');
   const userId = before.externalClientId ?? _id;
-  const changes = changesOf(start, sentValues(values));
+  // A name that was stored in small letters stays so until it is changed.
+  const changes = inCapitals(changesOf(start, typedValues(values)));
   const change = async () => void (await client.mutate({ mutation: UPDATE_USER_PROFILE, variables: { userId, ...changes } }));
-  if (Object.keys(changes).length > 0) await actChecked<void | null>(change, async () => (holds(await readDependent(_id), changes) ? null : undefined));
+  const isThere = async () => (holds(await readDependent(_id), changes) ? null : undefined);
+  if (Object.keys(changes).length > 0) await settling(start, () => actChecked<void | null>(change, isThere));
   noteChanges(_id, changes);
   await finish(photo, userId, _id, before);
 }
@@ -111,7 +112,7 @@ export type LostDependent = Lost<Sent>;
 
 /** `lost` is kept as long as the person may try again: also where only the photo's answer got lost. */
 export async function addDependent(values: DependentValues, photo: LocalFile | undefined, lost: LostDependent): Promise<void> {
-  const variables = sentValues(values);
+  const variables = inCapitals(typedValues(values));
   lostDependents.takeOver(lost, variables);
   lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
   const stored = lost._id && (await orNotKnown(readDependent(lost._id).catch(orNone)));
