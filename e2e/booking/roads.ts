@@ -7,7 +7,7 @@ import { askForNow, choose, chooseMethod, chooseNextTime, consultations, consult
 const pressLast = (name: string) => (phone: Phone) => phone.page.getByRole('button', { name, exact: true }).last().click();
 
 /** Whoever reads that something failed presses what is there for it. */
-async function closeAlert({ page }: Phone) {
+async function closeNotice({ page }: Phone) {
   for (const name of ['OK', 'Got it']) {
     const button = page.getByRole('button', { name, exact: true }).last();
     if (await button.isVisible()) await button.click();
@@ -15,7 +15,7 @@ async function closeAlert({ page }: Phone) {
 }
 
 const tryAgain = async (phone: Phone) => {
-  await closeAlert(phone);
+  await closeNotice(phone);
   const again = phone.page.getByRole('button', { name: /Try again$/ }).last();
   if (await again.isVisible()) await again.click();
 };
@@ -127,7 +127,7 @@ export const roads: Road[] = [
       { go: (phone) => press(phone, 'Cancel Schedule'), arrives: 'An emergency came up' },
       {
         async go(phone) {
-          await closeAlert(phone);
+          await closeNotice(phone);
           await phone.page.getByRole('radio', { name: 'An emergency came up' }).click();
           await phone.page.getByRole('dialog').getByRole('button', { name: 'Cancel Schedule' }).click();
         },

@@ -1,13 +1,7 @@
 import type { Phone } from '../phone';
 import type { Road } from '../road';
-import { heading } from '../steps';
+import { closeAlert, heading } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy } from './steps';
-
-/** Whoever reads that something failed presses what is there for it. */
-async function closeAlert({ page }: Phone) {
-  const alert = page.getByRole('alertdialog').getByRole('button');
-  if (await alert.count()) await alert.last().click();
-}
 
 async function tryAgain(phone: Phone) {
   await closeAlert(phone);

@@ -13,10 +13,21 @@ async function openAddresses(steps: Journey, number = MARIA) {
 }
 
 const book = async ({ sandbox }: Journey, number = MARIA) => (await sandbox.world<{ addresses: Record<string, Address[]> }>()).addresses[number];
+/** The next request with this word arrives; its answer gets lost, and with it the line. */
+async function cutAfter({ page }: Journey, word: string) {
+  let isCut = false;
+  await page.route('**/graphql', async (route) => {
+    isCut ||= Boolean(route.request().postData()?.includes(word));
+    if (!isCut) return route.fallback();
+    await route.fetch();
+    return route.abort();
+  });
+}
+
 const chosen = async (steps: Journey) => (await book(steps)).filter(({ defaultAddress }) => defaultAddress);
 
 journey('what was corrected in an address holds, here or on another phone, whatever an old list says', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, sandbox } = steps;
+  const { page, phone, sandbox } = steps;
   const correctElsewhere = async (details: string) => {
     const addresses = (await book(steps)).map((address) => (address.type === 'WORK' ? { ...address, details } : address));
     await sandbox.change({ addresses: { [MARIA]: addresses } });
@@ -41,6 +52,22 @@ journey('what was corrected in an address holds, here or on another phone, whate
   await page.getByRole('button', { name: 'Save address' }).click();
   await page.getByRole('button', { name: 'OK' }).click();
   assert.equal((await chosen(steps))[0].details, 'Unit 22');
+
+  // A mistake arrives unanswered. The next form begins with what was there before, which holds when it is saved.
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  await page.getByLabel('Address details').fill('Unit 7');
+  await cutAfter(steps, 'EditDeliveryAddress');
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByText('we can’t tell yet').waitFor();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await phone('back');
+  await page.getByRole('button', { name: 'Edit Work' }).click();
+  assert.equal(await page.getByLabel('Address details').inputValue(), 'Unit 22');
+  await page.unrouteAll({ behavior: 'wait' });
+  await page.getByRole('button', { name: 'Save address' }).click();
+  await page.getByRole('button', { name: 'OK' }).click();
+  assert.equal((await chosen(steps))[0].details, 'Unit 22');
+
   await correctElsewhere('Unit 23');
   await page.getByRole('button', { name: /^Work/ }).click();
   await page.getByText('Medicine Categories').waitFor();
@@ -107,14 +134,7 @@ journey('an address corrected after a lost answer is the one that the address bo
   };
   await page.getByRole('button', { name: /^Add work/i }).click();
   await pinAddress(steps);
-  // The addition's answer gets lost, and with it the line.
-  let isCut = false;
-  await page.route('**/graphql', async (route) => {
-    isCut ||= Boolean(route.request().postData()?.includes('SaveDeliveryAddress'));
-    if (!isCut) return route.fallback();
-    await route.fetch();
-    return route.abort();
-  });
+  await cutAfter(steps, 'SaveDeliveryAddress');
   await save('Unit 1');
   await page.getByText('we can’t tell yet').waitFor();
   await page.unrouteAll({ behavior: 'wait' });

@@ -1,5 +1,6 @@
 import { ADD_TO_CART } from '../graphql/CartQueries';
 import type { AddToCartMutation } from '../graphql/CartQueries.generated';
+import { session } from './auth/session';
 import { inTurn } from '../stores/cartTurns';
 import { insist } from '../utils/flow';
 import { wait } from '../utils/wait';
@@ -31,7 +32,12 @@ async function readHeld(offerId: string): Promise<Held> {
  */
 export async function addOnce(item: ItemToAdd, doubt: Doubt = {}): Promise<AddToCartMutation> {
   const offerId = item.sku._id;
-  let isWanted = true;
+  const owner = session.id;
+  let isOver = false;
+  /** Nobody adds anything for whoever has signed out. */
+  function checkWanted() {
+    if (isOver || owner !== session.id) throw new NotSent();
+  }
 
   /** The line that is new since, or has grown. A connection that has just failed often fails once more. */
   async function find(before: Held) {
@@ -45,11 +51,12 @@ export async function addOnce(item: ItemToAdd, doubt: Doubt = {}): Promise<AddTo
     if (doubt.added) return doubt.added;
     // Without an answer it is added all the same.
     const before = await Promise.race([readHeld(offerId), wait(5000).then(() => undefined)]).catch(() => undefined);
-    if (!isWanted) throw new NotSent();
+    checkWanted();
     try {
       return needed((await client.mutate({ mutation: ADD_TO_CART, variables: { item } })).data);
     } catch (failure) {
       if (failureKind(failure) !== 'unanswered') throw failure;
+      checkWanted();
       if (!before) throw new NotKnown();
       doubt.before = before;
       const found = await find(before).catch(() => {
@@ -62,9 +69,11 @@ export async function addOnce(item: ItemToAdd, doubt: Doubt = {}): Promise<AddTo
   }
 
   const over = wait(PATIENCE).then(() => {
-    isWanted = false;
+    isOver = true;
     throw new NotKnown();
   });
   // Only in its own turn can the cart tell: what still travelled for the product has arrived, and nothing else does meanwhile.
-  return Promise.race([inTurn([item.product._id], async () => (doubt.added = await add())), over]);
+  const added = await Promise.race([inTurn([item.product._id], async () => (doubt.added = await add())), over]);
+  if (!added) throw new NotSent();
+  return added;
 }

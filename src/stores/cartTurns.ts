@@ -9,11 +9,14 @@ const shared = userStore(() => ({
   touched: ref(new Set<Set<string>>()),
 }));
 
-/** What is asked for a line or a product reaches the backend one after another, wherever it comes from. `ids`: of both. */
-export function inTurn<Result>(ids: readonly string[], work: () => Promise<Result>): Promise<Result> {
+/**
+ * What is asked for a line or a product reaches the backend one after another, wherever it comes from. `ids`: of both.
+ * Whoever signs out while it waits takes it back: nothing comes of it in the next person's cart.
+ */
+export function inTurn<Result>(ids: readonly string[], work: () => Promise<Result>): Promise<Result | undefined> {
   const { turns, touched } = shared;
   const before = ids.flatMap((id) => turns.get(id) ?? []);
-  const turn = before.length ? Promise.all(before).then(work) : work();
+  const turn = before.length ? Promise.all(before).then(() => (turns === shared.turns ? work() : undefined)) : work();
   const end = turn.catch(() => undefined);
   for (const id of ids) {
     turns.set(id, end);

@@ -327,3 +327,9 @@ test('what another phone has changed while the bank asked is told before anythin
   await payment.pay({ ...order, askPrice: jest.fn(async () => 300).mockResolvedValueOnce(500) });
   expect([starts.mock.calls.length, told.price.mock.calls, stage()]).toEqual([0, [[300, 500]], 'idle']);
 });
+
+test('one lost answer doesn’t end a press on “Pay”', async () => {
+  const { payment, order, stage } = setUp(async () => wallet);
+  await payment.pay({ ...order, find: jest.fn(order.find).mockRejectedValueOnce(new Unanswered()) });
+  expect(stage()).toBe('gateway');
+});

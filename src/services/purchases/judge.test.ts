@@ -141,6 +141,17 @@ test.each([
   expect([(await unread()).results.length, await left()]).toEqual([results, kept]);
 });
 
+test('Home goes on looking for money after a wallet’s page is over, for an hour', async () => {
+  await begin(order('a'), 'own');
+  told.payments.own = 'expired';
+  const looks = [];
+  for (const minutes of [20, 50]) {
+    now += minutes * 60_000;
+    looks.push((await unread()).isOpen);
+  }
+  expect(looks).toEqual([true, false]);
+});
+
 test.each([
   ['got lost at once', new Unanswered(), 30_000],
   ['may still come', undefined, 60_000],

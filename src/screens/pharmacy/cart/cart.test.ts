@@ -329,7 +329,7 @@ it('an instruction takes no old quantity along, though the cart was read anew be
   expect([held, shown()]).toEqual([{ tea: 4, salt: 2 }, { tea: 4, salt: 2 }]);
 });
 
-it('what is added or checked out waits for no reading of the cart, only for what was sent', async () => {
+it('what is added waits for no reading of the cart, only for what was sent, and a checkout for a moment', async () => {
   await open();
   const arrive = holdChange();
   cart.setQuantity('tea', 3);
@@ -344,7 +344,35 @@ it('what is added or checked out waits for no reading of the cart, only for what
   expect(heard).toEqual([]);
   await arrive();
   expect(heard).toEqual(['tea 3', 'add tea']);
+  await pass(5000);
   expect(await handed).toBe(true);
+});
+
+it('a checkout doesn’t open with other quantities than the person has read', async () => {
+  await open();
+  held.tea = 5;
+  const answer = holdReading();
+  void cart.reload();
+  cart.tick(true);
+  const handed = handOff();
+  await answer();
+  expect([await handed, shown().tea]).toEqual([false, 5]);
+});
+
+it('what still waits when its owner signs out comes to nothing', async () => {
+  await open();
+  const arrive = holdChange();
+  cart.setQuantity('tea', 3);
+  await pass(1000);
+  void addTea();
+  void cart.setConsent('tea', 'cancel-order');
+  void cart.remove(['tea']);
+  signIn();
+  held = { salt: 2 };
+  await open();
+  await arrive();
+  await pass(100_000);
+  expect(heard).toEqual(['tea 3']);
 });
 
 it.each([

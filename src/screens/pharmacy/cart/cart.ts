@@ -5,6 +5,7 @@ import { retryAlert } from '../../../components/overlays/retryAlert';
 import { GET_CART_V2 } from '../../../graphql/CartQueries';
 import { heldLines } from '../../../services/cartLines';
 import { client } from '../../../services/client';
+import { within } from '../../../services/failure';
 import { breaks } from '../../../services/live/breaks';
 import { atRest, besideTurns, hasTurn, inTurn } from '../../../stores/cartTurns';
 import { CartStore } from '../../../stores/CartStore';
@@ -17,6 +18,9 @@ import { CartRemark, countIn, type Group, groupsOf, type Line } from './lines';
 const PAGE = 10;
 /** The backend hears of a quantity once the person has rested for so long. */
 const PAUSE = 1000;
+/** For answers that somebody waits for before they can go on. */
+const LONGEST_LOOK = 15_000;
+const MOMENT = 5000;
 
 type State = {
   groups: Group[];
@@ -53,7 +57,7 @@ const edit = (id: string, changes: Partial<Line>) => void Object.assign(lineBy(i
 const turnsOf = (id: string) => [id, lineBy(id)?.product?._id ?? id];
 
 /** Asks what the backend holds. What is changed meanwhile stays as it is here, and is asked for again once it has arrived. */
-async function read(): Promise<void> {
+async function ask(): Promise<void> {
   const { questions, pages } = store;
   const { longitude, latitude } = LocationStore.store.DefaultLocation;
   if (longitude === null || latitude === null) return;
@@ -61,8 +65,8 @@ async function read(): Promise<void> {
   const isLatest = () => questions === store.questions && mine === questions.asked;
   store.loading = true;
   try {
-    const ask = () => client.query({ query: GET_CART_V2, variables: { limit: PAGE * pages, page: 1, longitude, latitude }, fetchPolicy: 'no-cache' });
-    const { answer, touched } = await besideTurns(ask);
+    const question = () => client.query({ query: GET_CART_V2, variables: { limit: PAGE * pages, page: 1, longitude, latitude }, fetchPolicy: 'no-cache' });
+    const { answer, touched } = await besideTurns(question);
     // A later question may have its answer already, or somebody else be signed in.
     if (questions !== store.questions || mine < questions.shown) return;
     questions.shown = mine;
@@ -81,7 +85,11 @@ async function read(): Promise<void> {
   }
 }
 
+let latest = Promise.resolve();
+const read = () => (latest = ask());
 const readAgain = () => read().catch(() => undefined);
+
+let isInFront = false;
 
 /** `known`: the lines whose prices the person has heard of. */
 async function load(known: readonly string[] = []): Promise<void> {
@@ -90,7 +98,8 @@ async function load(known: readonly string[] = []): Promise<void> {
     store.noteClosed = false;
     if (lines().some(({ _id, remarks }) => remarks?.[0] === CartRemark.PRICE_UPDATED && !known.includes(_id))) store.pricesChanged = true;
   } catch (error) {
-    retryAlert(error, () => load(known));
+    // Whoever has gone on reads it when they come back.
+    if (isInFront) retryAlert(error, () => load(known));
   }
 }
 
@@ -103,16 +112,17 @@ async function send(id: string): Promise<boolean> {
     return !line || line.isLeaving || line.quantity === line.held;
   };
   if (isSettled() && !turnsOf(id).some(hasTurn)) return true;
-  return inTurn(turnsOf(id), async () => {
+  const isTold = await inTurn(turnsOf(id), async () => {
     if (isSettled()) return true;
     const { quantity } = lineBy(id)!;
-    const isTold = await CartStore.updateQuantity(id, quantity);
+    const isHeld = await CartStore.updateQuantity(id, quantity);
     const line = lineBy(id);
-    if (isTold) edit(id, { held: quantity });
-    else if (isTold === undefined) edit(id, { held: undefined });
+    if (isHeld) edit(id, { held: quantity });
+    else if (isHeld === undefined) edit(id, { held: undefined });
     else if (line?.quantity === quantity) line.quantity = line.held ?? quantity;
-    return isTold ?? false;
+    return isHeld;
   });
+  return isTold ?? false;
 }
 
 /** Tells the backend all that it doesn't know yet of these lines. */
@@ -121,6 +131,8 @@ const settle = async (some = lines()): Promise<boolean> => (await Promise.all(so
 export const cart = {
   store,
   settle,
+  /** Gives the answer that is on its way a moment to show. */
+  catchUp: () => within(MOMENT, latest).catch(() => undefined),
 
   /** A visit shows nothing before it has an answer of its own. */
   begin(): void {
@@ -129,9 +141,11 @@ export const cart = {
   },
   /** The cart comes to the front, with nothing ticked. Gives the way out, on which all that waits is sent. */
   enter(): () => void {
+    isInFront = true;
     void cart.reload();
     const stop = breaks.onOver(() => void readAgain());
     return () => {
+      isInFront = false;
       stop();
       void settle();
     };
@@ -175,7 +189,8 @@ export const cart = {
   setConsent: (id: string, consent: ItemConsent): Promise<void> =>
     inTurn(turnsOf(id), async () => {
       // The quantity goes along: another page or phone may have changed it.
-      const found = (await insist(heldLines)).find(({ _id }) => _id === id);
+      const found = (await within(LONGEST_LOOK, insist(heldLines))).find(({ _id }) => _id === id);
+      if (!lineBy(id)) return;
       const held = found?.quantity ?? lineBy(id)?.held ?? 1;
       if (!(await CartStore.updateConsent(id, { consent, quantity: held }))) return;
       const line = lineBy(id);
@@ -186,11 +201,11 @@ export const cart = {
   async remove(ids: readonly string[]): Promise<boolean> {
     const mark = (isLeaving: boolean) => ids.forEach((id) => edit(id, { isLeaving }));
     mark(true);
-    const isGone = await inTurn(ids.flatMap(turnsOf), async () => {
+    const isGone = (await inTurn(ids.flatMap(turnsOf), async () => {
       const isRemoved = Boolean(await CartStore.removeProduct([...ids]));
       mark(isRemoved);
       return isRemoved;
-    });
+    })) ?? false;
     // A line that stays may have been changed before. What follows one that is gone has moved up into the pages that are here.
     if (!isGone) void settle();
     else if (store.hasNextPage) void readAgain();

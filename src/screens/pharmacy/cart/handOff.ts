@@ -105,6 +105,8 @@ export async function handOff(): Promise<boolean> {
   const seen = wanted();
   // What was still travelling may have been refused: nobody has seen yet what that leaves.
   if (!(await cart.settle(lines()))) return false;
+  // Another page or phone may have changed them.
+  await cart.catchUp();
   if (wanted() !== seen) return refuse('Your cart has changed. Please check it before you go on.');
 
   const documents = await attachPrescriptions(lines());

@@ -6,7 +6,7 @@ import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
-import { changesOf } from '../../../services/personChanges';
+import { changesOf, settling } from '../../../services/personChanges';
 import { addAddress, changeAddress, type LostAddress } from '../../../services/places/addressBook';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { LocationStore } from '../../../stores/LocationStore';
@@ -62,9 +62,10 @@ export function AddressMap() {
       const texts = { type, name: plainText(name), driverNotes: plainText(driverNotes), details: plainText(addressDetails) };
       const { position, place: { fullAddress } } = to;
       const place = { geolocation: sentPosition(position), fullAddress };
-      if (isEdit(params, entry) && entry?._id) {
+      const editedId = isEdit(params, entry) && entry?._id;
+      if (editedId) {
         const { where, ...changes } = changesOf(start, { ...texts, where: whereIs(to) });
-        await changeAddress(entry._id, { ...changes, ...(where && place) });
+        await settling(start, () => changeAddress(editedId, { ...changes, ...(where && place) }));
       } else {
         const id = await addAddress({ ...texts, ...place }, lost);
         if (id) CheckoutStore.setAddressId(id);
