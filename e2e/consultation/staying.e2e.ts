@@ -182,7 +182,7 @@ journey('whoever has been in the room hasn’t missed it, whatever the backend s
   await heading(steps, 'You have left the room');
   // The phone may end the app meanwhile, and the backend lists neither any more.
   await openSignedIn(steps);
-  await page.getByText('Your consultation is waiting for you').waitFor();
+  await page.getByText('Your consultation is still open').waitFor();
   await press(steps, 'Later');
   // A list that couldn’t be read is asked for again.
   await loseAnswers(steps, 'getConsultationEventById', 2);

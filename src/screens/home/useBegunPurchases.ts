@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { goToOrders } from '../../navigation/navigationRef';
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
+import { roomVisits } from '../../services/consultations/roomVisits';
 import { waitingConsultations } from '../../services/consultations/waiting';
 import { breaks } from '../../services/live/breaks';
 import { markRead, type PurchaseResult, unread } from '../../services/purchases/judge';
@@ -31,9 +32,13 @@ export function useBegunPurchases(): void {
   function tellOfConsultation({ eventId, is }: Told, goOn: () => void) {
     if (is === 'booked') return navigation.navigate('Booking', { eventId, isPaid: true });
     if (is === 'over') return navigation.navigate('TransactionSuccess', { eventId });
+    // Whoever was in the room may have left it for good: some doctors end a consultation late.
+    const wasThere = roomVisits.has(eventId);
     showAlert({
-      title: 'Your consultation is waiting for you',
-      message: 'You have booked it already. Go on to it now, or find it later in Activities.',
+      title: wasThere ? 'Your consultation is still open' : 'Your consultation is waiting for you',
+      message: wasThere
+        ? 'If you aren’t done, you can go back to it now, or later in Activities.'
+        : 'You have booked it already. Go on to it now, or find it later in Activities.',
       buttons: [
         { text: 'Later', style: 'cancel', onPress: goOn },
         { text: 'Go on to it', onPress: () => navigation.navigate('TransactionSuccess', { eventId }) },
