@@ -180,17 +180,28 @@ journey('what a child’s form says is what is kept, also after an earlier chang
   await says(steps, 'Lucas Lopez dela Cruz');
   const edit = () => phone('goTo', 'DependentsForm', { state: 'Edit', _id: 'dependent-lucas' });
   const firstName = page.getByLabel('First Name');
+  const renameUnheard = async (name: string) => {
+    await edit();
+    await firstName.fill(name);
+    await loseAnswers(steps, 'UpdateUserProfile', 1);
+    await sandbox.rule({ name: 'fetchUserDependentDetails', status: 500 });
+    await choose(steps, 'Save');
+    await says(steps, /we can’t tell yet whether this worked/);
+    await choose(steps, 'OK');
+    await phone('back');
+    await choose(steps, 'Yes');
+    assert.equal((await family(steps))[0].firstName, name);
+  };
+  // As soon as the backend can be asked, the form begins with what it has.
+  await renameUnheard('Luis');
+  await sandbox.clearRules();
   await edit();
-  await firstName.fill('Mateo');
-  await loseAnswers(steps, 'UpdateUserProfile', 1);
-  await sandbox.rule({ name: 'fetchUserDependentDetails', status: 500 });
+  assert.equal(await firstName.inputValue(), 'Luis');
+  await firstName.fill('Lucas');
   await choose(steps, 'Save');
-  await says(steps, /we can’t tell yet whether this worked/);
-  await choose(steps, 'OK');
-  await phone('back');
-  await choose(steps, 'Yes');
-  assert.equal((await family(steps))[0].firstName, 'Mateo');
+  await says(steps, 'Dependent profile updated');
 
+  await renameUnheard('Mateo');
   await edit();
   assert.equal(await firstName.inputValue(), 'Lucas');
   await sandbox.clearRules();

@@ -18,6 +18,9 @@ export const holds = (record: object | null | undefined, values: Values): boolea
  */
 const inDoubt = userStore<{ fields: Record<string, string[]> }>(() => ({ fields: {} }));
 
+/** Whether a form had better read the record again before it begins. */
+export const isInDoubt = (id: string) => id in inDoubt.fields;
+
 /** The record with which a form began, and the fields that were sent since. Kept as long as the form is open. */
 export type FormStart = { id: string; record: object; sent: Set<string> };
 
