@@ -265,6 +265,25 @@ journey('the first of two payments goes through after the app had ended: it is t
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
 });
 
+journey('whoever comes back from the wallet’s page to correct the request can send it anew', {}, async (phone) => {
+  const { page } = phone;
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await openWallet(phone);
+  await phone.phone('back');
+  await heading(phone, 'Checkout');
+  await phone.phone('back');
+  await page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await press(phone, 'Continue');
+  await page.getByText('You have begun to pay for this consultation').waitFor();
+  await press(phone, 'Send a new request');
+  await press(phone, 'Got it');
+  await payBy(phone, /^GCash/);
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual((await consultations(phone)).map(({ data, paid }) => [data.medCert ?? false, paid?.amount]), [[false, undefined], [true, 890]]);
+});
+
 journey('who has paid after the app had ended reads also that the doctor has declined, and of the refund', {}, async (phone) => {
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'decline', answerAfter: 0 } });

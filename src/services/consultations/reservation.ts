@@ -53,7 +53,7 @@ type Attempt = {
   answer?: Promise<Reserved>;
   /** Whether a medical certificate is asked for. */
   medCert: boolean;
-  /** Another one is wanted beside those that are paid. */
+  /** Another one is wanted beside those that are paid, or may be any moment. */
   isAnother: boolean;
   /** It took too long: another one has its place. */
   isGivenUp: boolean;
@@ -141,7 +141,7 @@ async function findSame(request: Request, isAnother: boolean): Promise<Consultat
   for (const one of latestFirst) {
     const { _id } = one;
     const event = one.service === request.serviceType || isOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
-    if (!event || !(await isSame(event, request)) || (isAnother && (await moneyOf(event)) === 'captured')) continue;
+    if (!event || !(await isSame(event, request)) || (isAnother && (await moneyOf(event)) !== 'none')) continue;
     // One that nobody pays for gives way to what the person has just written.
     if (saysSame(event, request) || (await drop(_id)) !== 'gone') return event;
   }
@@ -188,7 +188,8 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   const subject = subjectOf(request);
   const { held } = store;
   const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
-  if (own && !hasEnded(own.status)) return goOnWith(own, attempt);
+  const isLeft = own && attempt.isAnother && (await moneyOf(own)) !== 'none';
+  if (own && !isLeft && !hasEnded(own.status)) return goOnWith(own, attempt);
   if (held) {
     await drop(held.eventId);
     forget(held.eventId);

@@ -37,7 +37,7 @@ import { peso } from '../../../utils/money';
 import { PriceFoot } from '../parts/PriceFoot';
 import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
 import { useCancelReservation } from '../reservation/useCancelReservation';
-import { askAboutOpen } from './askAboutOpen';
+import { askAboutBegun, askAboutOpen } from './askAboutEarlier';
 import { Attachments } from './Attachments';
 import { MedCertEnabled } from './MedCertEnabled';
 import { reservationRequest } from './requests';
@@ -76,7 +76,7 @@ export function ChiefComplaint() {
   const leave = () => (kind === 'specialist' && held && held.eventId === reserved ? cancelling.ask('leave') : goBack());
   useBackGuard(leave);
 
-  /** `isAnother`: beside what is paid and still open. Gives the way on. */
+  /** `isAnother`: beside what is paid, or may be. Gives the way on. */
   async function reserve(isAnother = false): Promise<() => void | Promise<void>> {
     const userId = await whoever();
     const medicalCertificate = wantsMedCert && certificate !== undefined;
@@ -90,9 +90,10 @@ export function ChiefComplaint() {
     const isOther = begun?.isOther || hasOtherCertificate;
     const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
     const itsReason = `Its reason is “${written.chiefComplaint}”${withCertificate}.`;
-    if (begun?.isPaid && isOpen(begun.event, begun.event.start) && (begun.isRead || isOther)) {
+    const isToAsk = begun?.isPaid ? isOpen(begun.event, begun.event.start) && (begun.isRead || isOther) : isOther && kind !== 'scheduled';
+    if (begun && isToAsk) {
       return async () => {
-        const answer = await askAboutOpen(begun.event, itsReason);
+        const answer = await (begun.isPaid ? askAboutOpen(begun.event, itsReason) : askAboutBegun(itsReason));
         if (answer === 'back') goOn();
         const next = answer === 'another' && (await reserve(true));
         if (next && (await inFront())) await next();
