@@ -119,7 +119,7 @@ export async function measureSlowLine(browser: Browser, origin: string): Promise
 
   console.log('| slow phone, slow line | wait | requests, bytes | of a return |\n| --- | --- | --- | --- |');
   for (const digit of [1, 2, 3]) await key(digit).evaluate((element: HTMLElement) => element.click());
-  const home = await measure(() => until(page, key(4), [/Good (Morning|Afternoon|Evening)/, /Good \w+, Maria/, /₱/]));
+  const home = await measure(() => until(page, key(4), [/Good (Morning|Afternoon|Evening)|Hi/, /(Good \w+|Hi), Maria/, /₱/]));
   console.log(`| MPIN to a readable Home, its name, a price | ${home} | – |`);
 
   // The orders stand beside the consultations, which show first.
