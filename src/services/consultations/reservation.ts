@@ -72,11 +72,23 @@ function forget(eventId: string): void {
   if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
 }
 
-/** What has come of its money: "open" where it may be paid any moment. */
-async function moneyOf(event: ConsultationEvent): Promise<'none' | 'captured' | 'open'> {
+/** What has come of a consultation's money: "open" where it may be paid any moment. */
+type Money = 'none' | 'captured' | 'open';
+
+async function moneyOf(event: ConsultationEvent): Promise<Money> {
   const outcome = (await paymentOf(event))?.outcome ?? 'refused';
   if (outcome === 'refused') return 'none';
   return outcome === 'captured' ? 'captured' : 'open';
+}
+
+/** Cancels a consultation that nobody pays for. */
+async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void> {
+  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
+    const kind = failureKind(failure);
+    // It may have run out, in a word that the app doesn't know: nobody is kept from the next one by it.
+    if (kind === 'refused' && isUnknown(status)) return;
+    if (kind !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
+  });
 }
 
 /** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
@@ -85,12 +97,7 @@ async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   if (!event || isOver(event.status)) return 'gone';
   const money = await moneyOf(event);
   if (money !== 'none') return money;
-  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
-    const kind = failureKind(failure);
-    // It may have run out, in a word that the app doesn't know: nobody is kept from the next one by it.
-    if (kind === 'refused' && isUnknown(event.status)) return;
-    if (kind !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
-  });
+  await cancel(event);
   return 'gone';
 }
 
@@ -133,7 +140,7 @@ const saysSame = ({ data }: ConsultationEvent, { reason, attachments }: Request)
   data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
 
 /** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
-async function findSame(request: Request, isAnother: boolean): Promise<ConsultationEvent | undefined> {
+async function findSame(request: Request, isAnother: boolean): Promise<{ event: ConsultationEvent; money: Money } | undefined> {
   const listed = (await readListed().catch(orNone)) ?? [];
   const all = [...listed, ...(await readVisited(listed))];
   // Some are never ended by their doctor: the latest is the one that somebody waits for.
@@ -141,9 +148,12 @@ async function findSame(request: Request, isAnother: boolean): Promise<Consultat
   for (const one of latestFirst) {
     const { _id } = one;
     const event = one.service === request.serviceType || isOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
-    if (!event || !(await isSame(event, request)) || (isAnother && (await moneyOf(event)) !== 'none')) continue;
+    if (!event || !(await isSame(event, request))) continue;
+    const money = await moneyOf(event);
+    if (isAnother && money !== 'none') continue;
+    if (money !== 'none' || saysSame(event, request)) return { event, money };
     // One that nobody pays for gives way to what the person has just written.
-    if (saysSame(event, request) || (await drop(_id)) !== 'gone') return event;
+    await cancel(event);
   }
   return undefined;
 }
@@ -164,8 +174,7 @@ async function noteCertificate(eventId: string, { medCert, isGivenUp }: Attempt)
   });
 }
 
-async function goOnWith(event: ConsultationEvent, attempt: Attempt, isOther = false): Promise<Reserved> {
-  const money = await moneyOf(event);
+async function goOnWith(event: ConsultationEvent, money: Money, attempt: Attempt, isOther = false): Promise<Reserved> {
   const eventId = event._id;
   if (money === 'captured') forget(eventId);
   if (money !== 'none') return { eventId, begun: { event, isPaid: money === 'captured', isOther, isRead: !(await isUnread(eventId)) } };
@@ -188,17 +197,20 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   const subject = subjectOf(request);
   const { held } = store;
   const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
-  const isLeft = own && attempt.isAnother && (await moneyOf(own)) !== 'none';
-  if (own && !isLeft && !hasEnded(own.status)) return goOnWith(own, attempt);
+  if (own && !hasEnded(own.status)) {
+    const money = await moneyOf(own);
+    if (!attempt.isAnother || money === 'none') return goOnWith(own, money, attempt);
+  }
   if (held) {
     await drop(held.eventId);
     forget(held.eventId);
   }
   const earlier = await findSame(request, attempt.isAnother);
   if (earlier) {
-    const isOther = !saysSame(earlier, request);
-    if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: earlier._id, subject }, inDoubt: false, ownTime });
-    return goOnWith(earlier, attempt, isOther);
+    const { event, money } = earlier;
+    const isOther = !saysSame(event, request);
+    if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: event._id, subject }, inDoubt: false, ownTime });
+    return goOnWith(event, money, attempt, isOther);
   }
   if (store.inDoubt) await cleanUp();
   const eventId = await make(request).catch((failure) => {
