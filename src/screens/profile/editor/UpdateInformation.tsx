@@ -1,22 +1,19 @@
 import { useNavigation } from '@react-navigation/native';
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
-import { isInDoubt } from '../../../services/personChanges';
-import type { ProfileDetails } from '../graphql/profileQueries';
+import { useFormRecord } from '../../../components/useFormRecord';
 import { useProfile } from '../useProfile';
 import { ProfileForm } from './ProfileForm';
 
-/** Changes what the account knows of the person. The form waits until that has been read, after a change without an answer anew. */
+/** Changes what the account knows of the person. */
 export function UpdateInformation() {
   const navigation = useNavigation();
   const { profile: known, ...request } = useProfile('cache-and-network');
-  const [profile, setProfile] = useState<ProfileDetails>();
-  if (known && !profile && !(request.asking && isInDoubt(known._id))) setProfile(known);
+  const profile = useFormRecord(known?._id, known, request.asking);
   return (
     <BaseScreen>
       {!profile && <ProfileHeader title="Edit profile details" viewProfile={false} onClose={navigation.goBack} style={styles.header} />}

@@ -5,6 +5,7 @@ import { space } from '../../../assets/tokens';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { PageState } from '../../../components/layout/PageState';
 import { ProfileHeader } from '../../../components/layout/ProfileHeader';
+import { useFormRecord } from '../../../components/useFormRecord';
 import { useParams } from '../../../navigation/useParams';
 import { isInDoubt } from '../../../services/personChanges';
 import { DependentForm } from './DependentForm';
@@ -16,15 +17,10 @@ export function DependentsForm() {
   return <BaseScreen>{params.state === 'Edit' ? <EditForm _id={params._id} /> : <DependentForm />}</BaseScreen>;
 }
 
-/**
- * The form waits until the person has been read, after a change without an answer anew, and then stays, whatever
- * becomes of later answers.
- */
 function EditForm({ _id }: { _id: string }) {
   const [isOld] = useState(() => isInDoubt(_id));
   const { dependent: known, ...request } = useDependent(_id, isOld ? 'cache-and-network' : 'cache-first');
-  const [dependent, setDependent] = useState(isOld ? undefined : known);
-  if (known && !dependent && !(isOld && request.asking)) setDependent(known);
+  const dependent = useFormRecord(_id, known, request.asking);
   return (
     <>
       {!dependent && <ProfileHeader title="Edit dependent profile" viewProfile={false} style={styles.header} />}
