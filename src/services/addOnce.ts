@@ -6,7 +6,7 @@ import { insist } from '../utils/flow';
 import { wait } from '../utils/wait';
 import { heldLines, type ItemToAdd, needed } from './cartLines';
 import { client } from './client';
-import { failureKind, NotKnown, NotSent } from './failure';
+import { failureKind, NotKnown, NotSent, within } from './failure';
 
 /** The packs of one offer that the cart holds, by line. */
 type Held = ReadonlyMap<string, number>;
@@ -50,7 +50,7 @@ export async function addOnce(item: ItemToAdd, doubt: Doubt = {}): Promise<AddTo
     doubt.before = undefined;
     if (doubt.added) return doubt.added;
     // Without an answer it is added all the same.
-    const before = await Promise.race([readHeld(offerId), wait(5000).then(() => undefined)]).catch(() => undefined);
+    const before = await within(5000, readHeld(offerId)).catch(() => undefined);
     checkWanted();
     try {
       return needed((await client.mutate({ mutation: ADD_TO_CART, variables: { item } })).data);
