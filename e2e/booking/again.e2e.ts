@@ -6,6 +6,11 @@ import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
 import { charges, heading, openSignedIn, press, pressUnseen, read } from '../steps';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
+async function chooseTime(phone: Journey) {
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+}
+
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
 async function openWallet(phone: Journey): Promise<string> {
   await chooseMethod(phone, /^GCash/);
@@ -152,8 +157,7 @@ journey('a request that another phone has replaced says so', {}, async (phone) =
 journey('whoever pays for a booking on a line that breaks reads that it is paid', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page } = phone;
   await openSignedIn(phone);
-  await openDoctor(phone);
-  await chooseNextTime(phone);
+  await chooseTime(phone);
   await describe(phone);
   await openWallet(phone);
   // The socket lives, and tells of the money.
@@ -184,24 +188,21 @@ journey('what another phone has paid meanwhile is told after a fingerprint, too'
 journey('a second phone neither cancels what the first one pays for nor sells it again', {}, async (phone) => {
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
-  await openDoctor(phone);
-  await chooseNextTime(phone);
+  await chooseTime(phone);
   await describe(phone);
   await openWallet(phone);
 
   const other = await secondPhone(phone);
   await openSignedIn(other);
-  await openDoctor(other);
   // The same time still counts as one's own.
-  await chooseNextTime(other);
+  await chooseTime(other);
   await describe(other);
   await chooseMethod(other, /^GCash/);
   await answer(phone, 'Pay');
   await heading(phone, 'Booking in Progress');
   await heading(other, 'Booking in Progress');
 
-  await openDoctor(other);
-  await chooseNextTime(other);
+  await chooseTime(other);
   await describe(other);
   const [first, second] = await consultations(phone);
   assert.deepEqual([first.status, second.status, (await charges(phone)).length], ['pending', 'reserved', 1]);
@@ -210,19 +211,15 @@ journey('a second phone neither cancels what the first one pays for nor sells it
 
 journey('a booking for later that was paid after the app had ended: its doctor leads to it until it was read, and Home opens it', {}, async (phone) => {
   const { page } = phone;
-  const chooseTime = async () => {
-    await openDoctor(phone);
-    await chooseNextTime(phone);
-  };
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
-  await chooseTime();
+  await chooseTime(phone);
   await describe(phone);
   const wallet = await openWallet(phone);
   await openSignedIn(phone);
   await openDoctor(phone);
   await payOutside(phone, wallet);
-  await chooseTime();
+  await chooseTime(phone);
   await describe(phone, 'Booking in Progress', pressUnseen);
 
   await openSignedIn(phone);
@@ -233,7 +230,7 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   await openSignedIn(phone);
   await page.waitForTimeout(3000);
   assert.equal(await page.getByText('Booking in Progress').count(), 0);
-  await chooseTime();
+  await chooseTime(phone);
   await describe(phone);
 });
 
@@ -241,8 +238,7 @@ journey('the first of two payments goes through after the app had ended: it is t
   const { page } = phone;
   await openSignedIn(phone);
   await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
-  await openDoctor(phone);
-  await chooseNextTime(phone);
+  await chooseTime(phone);
   await describe(phone);
   const wallet = await openWallet(phone);
   await phone.phone('back');
@@ -253,8 +249,7 @@ journey('the first of two payments goes through after the app had ended: it is t
   await heading(phone, 'Payment failed');
 
   await openSignedIn(phone);
-  await openDoctor(phone);
-  await chooseNextTime(phone);
+  await chooseTime(phone);
   await page.getByLabel('Reason for consultation').fill('A rash');
   await press(phone, 'Continue');
   await page.getByText('You have begun to pay for this consultation').waitFor();

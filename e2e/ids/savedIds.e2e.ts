@@ -21,6 +21,13 @@ async function photograph(steps: Journey) {
   await steps.page.getByRole('button', { name: 'Remove picture' }).waitFor();
 }
 
+async function fillIn(steps: Journey, type: string, title: string, number: string) {
+  await chooseType(steps, type);
+  await steps.page.getByLabel('ID Title').fill(title);
+  await steps.page.getByLabel('ID Number').fill(number);
+  await photograph(steps);
+}
+
 /** The backend keeps the card, and then the line is gone for the question whether it did. */
 async function saveUnanswered(steps: Journey) {
   const { page } = steps;
@@ -38,15 +45,12 @@ async function saveUnanswered(steps: Journey) {
 }
 
 journey('a mother photographs her child’s card, and keeps her own', {}, async (steps) => {
-  const { page, phone } = steps;
+  const { phone } = steps;
   await openSignedIn(steps);
   await phone('goTo', 'IdCards');
   await says(steps, 'My PWD ID');
   await choose(steps, 'Add ID');
-  await chooseType(steps, 'PWD');
-  await page.getByLabel('ID Title').fill('Card of Lucas');
-  await page.getByLabel('ID Number').fill('13-9');
-  await photograph(steps);
+  await fillIn(steps, 'PWD', 'Card of Lucas', '13-9');
   // The form begins with the mother, who has such a card.
   await choose(steps, 'Add ID');
   await says(steps, 'You have a saved ID of the type “PWD” already.');
@@ -69,25 +73,19 @@ journey('a card that is added on a child’s page is the child’s', {}, async (
   await says(steps, 'No saved IDs yet');
   await choose(steps, 'Add ID');
   await says(steps, 'Lucas Lopez Santos');
-  await chooseType(steps, 'Health ID');
-  await page.getByLabel('ID Title').fill('Card of Lucas');
-  await page.getByLabel('ID Number').fill('13-9');
-  await photograph(steps);
+  await fillIn(steps, 'Health ID', 'Card of Lucas', '13-9');
   await choose(steps, 'Add ID');
   await says(steps, 'Card of Lucas');
   assert.equal((await cards(steps))['dependent-lucas'][0].number, '13-9');
 });
 
 journey('a card whose answer got lost, and whose owner and type were wrong, is there once', { expectErrors: /Failed to load resource/ }, async (steps) => {
-  const { page, phone } = steps;
+  const { phone } = steps;
   await openSignedIn(steps);
   await phone('goTo', 'IdCards');
   await says(steps, 'My PWD ID');
   await choose(steps, 'Add ID');
-  await chooseType(steps, 'Health ID');
-  await page.getByLabel('ID Title').fill('Card of Lucas');
-  await page.getByLabel('ID Number').fill('13-9');
-  await photograph(steps);
+  await fillIn(steps, 'Health ID', 'Card of Lucas', '13-9');
   const before = (await cards(steps))['user-maria'].length;
   await saveUnanswered(steps);
   await choose(steps, /Maria Lopez Santos/);
@@ -104,10 +102,7 @@ journey('a corrected card is saved, whatever becomes of the first one', { expect
   await openSignedIn(steps);
   await phone('goTo', 'IdCards');
   await choose(steps, 'Add ID');
-  await chooseType(steps, 'Health ID');
-  await page.getByLabel('ID Title').fill('Card of Maria');
-  await page.getByLabel('ID Number').fill('13-9');
-  await photograph(steps);
+  await fillIn(steps, 'Health ID', 'Card of Maria', '13-9');
   await saveUnanswered(steps);
   await chooseType(steps, 'Senior Citizen');
   await page.route('**/graphql', (route) => (route.request().postData()?.includes('DeleteUserDocument') ? route.abort() : route.fallback()));
@@ -125,10 +120,7 @@ journey('a card that was saved says so when the list can’t be read, and shows 
   await phone('goTo', 'IdCards');
   await says(steps, 'My PWD ID');
   await choose(steps, 'Add ID');
-  await chooseType(steps, 'Health ID');
-  await page.getByLabel('ID Title').fill('Card of Maria');
-  await page.getByLabel('ID Number').fill('7');
-  await photograph(steps);
+  await fillIn(steps, 'Health ID', 'Card of Maria', '7');
   let isSaved = false;
   await page.route('**/graphql', (route) => {
     if (isSaved) return route.abort();
