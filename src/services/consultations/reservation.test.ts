@@ -25,6 +25,7 @@ function reserveAt({ userId, serviceType, doctorId, schedule, reason }: typeof r
 }
 
 function answer({ variables = {} }: { variables?: Record<string, string> }) {
+  if (variables.paymentId && events.some(({ _id, payment }) => variables.paymentId === `pay-${_id}` && payment === 'UNREADABLE')) throw new Refused();
   const event = events.find(({ _id, transactionId }) => _id === variables.eventId || transactionId === variables.transactionId);
   const payment = events.find(({ _id }) => `pay-${_id}` === variables.paymentId)?.payment;
   return {
@@ -44,6 +45,7 @@ function change({ mutation, variables }: { mutation: DocumentNode; variables: ty
   const event = events.find(({ _id }) => _id === variables.eventId);
   if (event && name === NOTE) return void Object.assign(event, { data: { ...(event.data as object), medCert: variables.medCert } });
   if (event?.status === 'expired') throw new Refused('It has expired.');
+  if (event?.isFixed) throw new Refused('Not now.');
   if (event) event.status = 'patient_cancelled';
   return {};
 }
@@ -54,15 +56,16 @@ beforeEach(async () => {
   await startedPurchases.change(() => []);
   events = [];
   sent.length = 0;
-  Object.assign(Reservation.store, { held: null, inDoubt: false, ownTime: null });
+  Object.assign(Reservation.store, { held: null, inDoubt: false, ownTimes: [] });
   query.mockImplementation(async (options) => ({ data: answer(options as never) }) as never);
   mutate.mockReset().mockImplementation(async (options) => ({ data: change(options as never) }) as never);
 });
 
 /** As after a restart of the app, or on another phone. */
-const restart = () => Object.assign(Reservation.store, { held: null, inDoubt: false, ownTime: null });
+const restart = () => Object.assign(Reservation.store, { held: null, inDoubt: false, ownTimes: [] });
 
 const other = { ...request, userId: 'lucas' };
+const later = { ...request, schedule: '2026-03-05T09:30:00+08:00' };
 const reworded = { ...request, reason: 'Cough and fever' };
 
 test.each([
@@ -70,15 +73,17 @@ test.each([
   ['it is for somebody else', {}, other, [CANCEL, RESERVE], 'event-2'],
   ['the reason is another one', {}, reworded, [CANCEL, RESERVE], 'event-2'],
   ['it ran out meanwhile', { status: 'system_cancelled' }, request, [RESERVE], 'event-2'],
-  ['it ran out in a word that the app doesn’t know, for somebody else', { status: 'expired' }, other, [CANCEL, RESERVE], 'event-2'],
+  ['it ran out in a word that the app doesn’t know, for somebody else', { status: 'expired' }, other, [CANCEL, CANCEL, RESERVE], 'event-2'],
   ['its payment is open', { payment: 'PENDING' }, request, [], 'event-1'],
   ['its payment is open, and the reason is another one', { payment: 'PENDING' }, reworded, [], 'event-1'],
-  ['its payment is open, for somebody else', { payment: 'PENDING' }, other, [RESERVE], 'event-2'],
+  // A time can be held only once.
+  ['its payment is open, for somebody else', { payment: 'PENDING' }, other, [], 'event-1'],
   // The wallet may have taken the money, and tell late.
-  ['its wallet’s page ran out, for somebody else', { payment: 'EXPIRED' }, other, [RESERVE], 'event-2'],
+  ['its wallet’s page ran out, for somebody else', { payment: 'EXPIRED' }, other, [], 'event-1'],
   ['its payment was refused, for somebody else', { payment: 'FAILED' }, other, [CANCEL, RESERVE], 'event-2'],
   ['it is paid', { status: 'pending' }, request, [], 'event-1'],
-  ['it is paid, for somebody else', { payment: 'CAPTURED' }, other, [RESERVE], 'event-2'],
+  ['it is paid, for somebody else', { payment: 'CAPTURED' }, other, [], 'event-1'],
+  ['its payment is open, and another time is chosen', { payment: 'PENDING' }, later, [RESERVE], 'event-2'],
 ])('going on again when %s', async (_, now, again, steps, eventId) => {
   await Reservation.reserve(request);
   Object.assign(events[0], now);
@@ -96,8 +101,10 @@ test.each([
   ['its payment open, and another reason', { payment: 'PENDING' }, reworded, [], { isPaid: false, isOther: true }],
   ['paid', { status: 'doctor_accepted' }, request, [], { isPaid: true, isOther: false }],
   ['paid, and another reason', { status: 'doctor_accepted' }, reworded, [], { isPaid: true, isOther: true }],
+  ['unpaid, for somebody else', {}, other, [CANCEL, RESERVE], undefined],
+  ['paid, for somebody else', { status: 'pending' }, other, [], { isPaid: true, isOther: true }],
   // It can still be paid, from the activities.
-  ['another one', {}, other, [RESERVE], undefined],
+  ['at another time', {}, later, [RESERVE], undefined],
 ])('what was begun elsewhere is found: %s', async (_, now, again, steps, begun) => {
   await Reservation.reserve(request);
   Object.assign(events[0], now);
@@ -140,9 +147,10 @@ const chat = { ...forNow, serviceType: 'on_demand_chat' };
 test.each([
   ['paid, and its doctor hasn’t come for two hours', { status: 'pending', createdAt: hours(-2) }, forNow, true],
   ['paid, and nobody has come for three days', { status: 'doctor_accepted_ondemand', payment: 'CAPTURED', createdAt: hours(-72) }, forNow, true],
-  ['paid, begun by its doctor, and asked for as a chat', { status: 'started', createdAt: hours(-2) }, chat, true],
+  ['paid, begun by its doctor, and asked for as a chat', { status: 'started', start: hours(-2), createdAt: hours(-2) }, chat, true],
   ['a booking at its hour', { service: 'scheduled_video', status: 'doctor_accepted', start: hours(-0.2) }, forNow, true],
   ['a booking for tomorrow', { service: 'scheduled_video', status: 'doctor_accepted', start: hours(24) }, forNow, false],
+  ['begun by its doctor, who never ended it', { status: 'started', start: hours(-25), createdAt: hours(-25) }, forNow, false],
   ['over', { status: 'completed' }, forNow, false],
   ['unpaid for two hours', { createdAt: hours(-2) }, forNow, false],
   ['paid, and its doctor is booked for later', { status: 'pending' }, request, false],
@@ -154,8 +162,24 @@ test.each([
   expect([found.eventId, found.begun]).toEqual(isFound ? ['event-1', expect.objectContaining({ isPaid: true, isRead: true })] : ['event-2', undefined]);
   if (!isFound) return;
   // Whoever is done with it can have another one, and goes on with that until it is paid.
-  for (const isAnother of [true, true, false]) expect((await Reservation.reserve(again as never, false, isAnother)).eventId).toBe('event-2');
+  for (const another of [{}, {}, undefined]) expect((await Reservation.reserve(again as never, false, another)).eventId).toBe('event-2');
   expect(sent).toEqual([RESERVE, RESERVE]);
+});
+
+test.each([
+  ['its payment was left', {}, [CANCEL, RESERVE], { eventId: 'event-2' }],
+  ['the money is there by now', { payment: 'CAPTURED' }, [], { eventId: 'event-1', begun: expect.objectContaining({ isPaid: true, isOther: true }) }],
+  ['nobody knows of the money', { payment: 'UNREADABLE' }, [], 'can’t tell yet'],
+  ['it can’t be cancelled', { isFixed: true }, [CANCEL], 'Not now.'],
+])('a corrected request in place of one that was begun to be paid: %s', async (_, now, steps, end) => {
+  await Reservation.reserve(request);
+  events[0].payment = 'PENDING';
+  expect(await Reservation.reserve(other)).toMatchObject({ eventId: 'event-1', begun: { isPaid: false, isOther: true } });
+  Object.assign(events[0], now);
+  const answer = Reservation.reserve(other, false, { insteadOf: 'event-1' });
+  if (typeof end === 'string') await expect(answer).rejects.toThrow(end);
+  else expect(await answer).toEqual(end);
+  expect(sent).toEqual([RESERVE, ...steps]);
 });
 
 test('whoever asks again before the answer has one consultation', async () => {
@@ -187,14 +211,16 @@ test.each([
 ])('what %s is never cancelled', async (_, now) => {
   await Reservation.reserve(request);
   Object.assign(events[0], now);
-  await expect(Reservation.cancel()).rejects.toThrow(Refused);
+  expect(await Reservation.cancel()).toBe('payment' in now ? 'open' : 'captured');
+  // The time whose payment is open is still the person's own.
+  const ownTimes = 'payment' in now ? [expect.objectContaining({ eventId: 'event-1', doctorId: 'd1' })] : [];
+  expect(Reservation.store.ownTimes).toEqual(ownTimes);
   Reservation.cleanUp();
   expect(await Reservation.cleaned()).toBe(false);
   expect(sent).not.toContain(CANCEL);
   // Whoever was told so can go on.
   expect(Reservation.store.held).toBeNull();
-  // The time whose payment is open is still the person's own.
-  expect(Reservation.store.ownTime).toEqual('payment' in now ? { doctorId: 'd1', start: events[0].start } : null);
+  expect(Reservation.store.ownTimes).toEqual(ownTimes);
 });
 
 test.each([
@@ -219,7 +245,7 @@ test('after a lost answer, what the backend holds is gone on with, or dropped fo
   loseAnswer();
   await expect(Reservation.reserve(request)).rejects.toThrow();
   // Taken by nobody else: whoever goes back to the times can choose it again.
-  expect(Reservation.store.ownTime?.start).toBe(request.schedule);
+  expect(Reservation.store.ownTimes).toEqual([expect.objectContaining({ start: request.schedule })]);
   expect((await Reservation.reserve(request)).eventId).toBe('event-1');
   events = [];
   restart();

@@ -1,21 +1,17 @@
-import { CANCEL_CONSULTATION_RESERVATION, RESERVE_CONSULTATION_EVENT, UPDATE_CONSULTATION_MED_CERT } from '../../graphql/ConsultationEventMutations';
-import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
+import { RESERVE_CONSULTATION_EVENT, UPDATE_CONSULTATION_MED_CERT } from '../../graphql/ConsultationEventMutations';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { userStore } from '../../stores/userStore';
 import { EventStatus } from '../../utils/enumerations';
 import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
-import { actChecked, failureKind, orNone, Refused, Unanswered } from '../failure';
-import { startedPurchases } from '../purchases/startedPurchases';
+import { actChecked, failureKind, Unanswered } from '../failure';
+import { drop, findBegun, isUnread, type Money, moneyOf, replace, type Request, saysSame } from './begunBefore';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
-import { isOlderThan, readListed, readVisited } from './listed';
+import { readListed } from './listed';
 import { kindOf } from './services';
-import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
-import { isOpen } from './waiting';
-
-type Request = ReserveConsultationEventMutationVariables;
+import { readEvent } from './standing';
 
 type Held = {
   eventId: string;
@@ -23,38 +19,41 @@ type Held = {
   subject: string;
 };
 
+type OwnTime = { /** Absent after a reservation without an answer. */ eventId?: string; doctorId?: string | null; start: string };
+
 type Store = {
   held: Held | null;
   /** A reservation got no answer: the backend may hold one that the app doesn't know. */
   inDoubt: boolean;
-  /** The doctor's time that the person has reserved, or may have: nobody else's. */
-  ownTime: { doctorId?: string | null; start: string } | null;
+  /** The doctors' times that the person has reserved, or may have: nobody else's. */
+  ownTimes: readonly OwnTime[];
 };
 
-const store = userStore<Store>(() => ({ held: null, inDoubt: false, ownTime: null }));
+const store = userStore<Store>(() => ({ held: null, inDoubt: false, ownTimes: [] }));
 
 /** Tells whether times may have become free. */
 let cleaning: Promise<boolean> = Promise.resolve(false);
 
-type Reserved = {
-  eventId: string;
-  /** It is paid, or may be any moment: what it says holds, whatever the person has written since. */
-  begun?: {
-    event: ConsultationEvent;
-    isPaid: boolean;
-    /** That isn't what the person has just written. */
-    isOther: boolean;
-    /** Nothing is left to read here of how it was paid: whoever asks again may want another one. */
-    isRead: boolean;
-  };
+/** One that is paid, or may be any moment: what it says holds, whatever the person has written since. */
+export type Begun = {
+  event: ConsultationEvent;
+  isPaid: boolean;
+  /** It isn't for whom, or about what, the person has just written. */
+  isOther: boolean;
+  /** Nothing is left to read here of how it was paid: whoever asks again may want another one. */
+  isRead: boolean;
 };
+
+type Reserved = { eventId: string; begun?: Begun };
+
+/** Another one than what was begun before. `insteadOf`: that one, whose payment was left, ends first; else it is wanted beside it. */
+export type Another = { insteadOf?: string };
 
 type Attempt = {
   answer?: Promise<Reserved>;
   /** Whether a medical certificate is asked for. */
   medCert: boolean;
-  /** Another one is wanted beside those that are paid, or may be any moment. */
-  isAnother: boolean;
+  another?: Another;
   /** It took too long: another one has its place. */
   isGivenUp: boolean;
 };
@@ -68,94 +67,39 @@ const PATIENCE = 10_000;
 const subjectOf = ({ schedule, ...request }: Request) =>
   JSON.stringify(kindOf(request.serviceType) === 'scheduled' ? { schedule, ...request } : request);
 
+/** It goes its own way, but its time stays the person's. */
+function letGo(eventId: string): void {
+  if (store.held?.eventId === eventId) store.held = null;
+}
+
 function forget(eventId: string): void {
-  if (store.held?.eventId === eventId) Object.assign(store, { held: null, ownTime: null });
+  letGo(eventId);
+  store.ownTimes = store.ownTimes.filter((one) => one.eventId !== eventId);
 }
 
-/** What has come of a consultation's money: "open" where it may be paid any moment. */
-type Money = 'none' | 'captured' | 'open';
-
-async function moneyOf(event: ConsultationEvent): Promise<Money> {
-  const outcome = (await paymentOf(event))?.outcome ?? 'refused';
-  if (outcome === 'refused') return 'none';
-  return outcome === 'captured' ? 'captured' : 'open';
+function noteTime({ doctorId, schedule }: Request, eventId?: string): void {
+  if (!schedule) return;
+  const others = store.ownTimes.filter((one) => one.doctorId !== doctorId || Date.parse(one.start) !== Date.parse(schedule));
+  store.ownTimes = [...others, { eventId, doctorId, start: schedule }];
 }
 
-/** Cancels a consultation that nobody pays for. */
-async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void> {
-  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
-    const kind = failureKind(failure);
-    // It may have run out, in a word that the app doesn't know: nobody is kept from the next one by it.
-    if (kind === 'refused' && isUnknown(status)) return;
-    if (kind !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
-  });
-}
-
-/** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
-async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
-  const event = await readEvent(eventId);
-  if (!event || isOver(event.status)) return 'gone';
-  const money = await moneyOf(event);
-  if (money !== 'none') return money;
-  await cancel(event);
-  return 'gone';
+/** Cancels the held one, unless it is paid or may be any moment. */
+async function release({ eventId }: Held): Promise<'gone' | 'captured' | 'open'> {
+  const end = await drop(eventId);
+  if (end === 'open') letGo(eventId);
+  else forget(eventId);
+  return end;
 }
 
 /** Cancels all that waits for its money. */
 async function cleanUp(): Promise<boolean> {
   const reserved = (await readListed()).filter(({ status }) => status === EventStatus.RESERVED);
   const ends = await Promise.all(reserved.map(async (event) => ({ event, end: await drop(event._id) })));
-  Object.assign(store, { held: null, inDoubt: false, ownTime: null });
-  const kept = ends.find(({ event, end }) => end === 'open' && kindOf(event.service) === 'scheduled')?.event;
-  if (kept) {
-    const event = await readEvent(kept._id);
-    store.ownTime = { doctorId: event?.requestTo?.id, start: event?.start ?? '' };
-  }
+  const kept = ends.filter(({ event, end }) => end === 'open' && kindOf(event.service) === 'scheduled');
+  const events = await Promise.all(kept.map(({ event }) => readEvent(event._id)));
+  const ownTimes = events.flatMap((event) => (event?.start ? [{ eventId: event._id, doctorId: event.requestTo?.id, start: event.start }] : []));
+  Object.assign(store, { held: null, inDoubt: false, ownTimes });
   return ends.some(({ end }) => end === 'gone');
-}
-
-/** Whether the person has begun to pay for it here, and hasn't read what came of that. */
-const isUnread = async (eventId: string): Promise<boolean> => (await startedPurchases.ofConsultation(eventId)).length > 0;
-
-/** In hours. So long an unpaid consultation for now can be gone on with: later nobody knows whether its doctor is there. */
-const FRESH = 1;
-
-/**
- * The same doctor and patient, and the same service and time; or paid, and open now or not read yet: whoever asks for the
- * doctor again may want that one. Whoever is on duty has no name, but a room.
- */
-async function isSame(event: ConsultationEvent, request: Request): Promise<boolean> {
-  const { _id, requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
-  if (requestBy?.id !== request.userId || hasEnded(status)) return false;
-  const kind = kindOf(request.serviceType);
-  if ((kindOf(service) === 'general') !== (kind === 'general')) return false;
-  const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
-  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(FRESH, createdAt);
-  if (!isDoctor || (service === request.serviceType && isTime)) return isDoctor;
-  return ((kind !== 'scheduled' && isOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
-}
-
-/** Whether the doctor reads the same. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
-const saysSame = ({ data }: ConsultationEvent, { reason, attachments }: Request): boolean =>
-  data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
-
-/** What was begun already, here before a restart or on another phone: nobody pays for the same twice. */
-async function findSame(request: Request, isAnother: boolean): Promise<{ event: ConsultationEvent; money: Money } | undefined> {
-  const listed = (await readListed().catch(orNone)) ?? [];
-  const all = [...listed, ...(await readVisited(listed))];
-  // Some are never ended by their doctor: the latest is the one that somebody waits for.
-  const latestFirst = all.sort((one, other) => Date.parse(other.startDate ?? '') - Date.parse(one.startDate ?? ''));
-  for (const one of latestFirst) {
-    const { _id } = one;
-    const event = one.service === request.serviceType || isOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
-    if (!event || !(await isSame(event, request))) continue;
-    const money = await moneyOf(event);
-    if (isAnother && money !== 'none') continue;
-    if (money !== 'none' || saysSame(event, request)) return { event, money };
-    // One that nobody pays for gives way to what the person has just written.
-    await cancel(event);
-  }
-  return undefined;
 }
 
 /** The consultation is reserved, but may not hold the certificate that was asked for. */
@@ -192,41 +136,45 @@ async function make(request: Request): Promise<string> {
 
 async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   await cleaning;
-  const { doctorId } = request;
-  const ownTime = request.schedule ? { doctorId, start: request.schedule } : null;
+  const { another } = attempt;
+  if (another?.insteadOf) {
+    const paid = await replace(another.insteadOf);
+    if (paid) return goOnWith(paid, 'captured', attempt, !saysSame(paid, request));
+    forget(another.insteadOf);
+  }
   const subject = subjectOf(request);
   const { held } = store;
   const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
   if (own && !hasEnded(own.status)) {
     const money = await moneyOf(own);
-    if (!attempt.isAnother || money === 'none') return goOnWith(own, money, attempt);
+    if (!another || money === 'none') return goOnWith(own, money, attempt);
   }
-  if (held) {
-    await drop(held.eventId);
-    forget(held.eventId);
-  }
-  const earlier = await findSame(request, attempt.isAnother);
+  if (held) await release(held);
+  const earlier = await findBegun(request, another !== undefined);
   if (earlier) {
     const { event, money } = earlier;
     const isOther = !saysSame(event, request);
-    if (!attempt.isGivenUp) Object.assign(store, { held: isOther ? null : { eventId: event._id, subject }, inDoubt: false, ownTime });
+    if (!attempt.isGivenUp) {
+      Object.assign(store, { held: isOther ? null : { eventId: event._id, subject }, inDoubt: false });
+      noteTime(request, event._id);
+    }
     return goOnWith(event, money, attempt, isOther);
   }
   if (store.inDoubt) await cleanUp();
   const eventId = await make(request).catch((failure) => {
-    if (failureKind(failure) === 'unanswered') Object.assign(store, { inDoubt: true, ownTime });
+    if (failureKind(failure) === 'unanswered') {
+      store.inDoubt = true;
+      noteTime(request);
+    }
     throw failure;
   });
-  if (!attempt.isGivenUp) Object.assign(store, { held: { eventId, subject }, ownTime });
+  if (!attempt.isGivenUp) {
+    store.held = { eventId, subject };
+    noteTime(request, eventId);
+  }
   if (attempt.medCert) await noteCertificate(eventId, attempt);
   return { eventId };
 }
-
-const whyKept = {
-  captured: 'This consultation is already paid. You will find it in Activities.',
-  // A wallet's page that was left can stay open for long: nobody has to wait for it here.
-  open: 'You began to pay for it, and that may still go through. You will find it in Activities.',
-};
 
 /**
  * The one owner of the consultation that a person has reserved and not yet paid, from the form to the checkout. What is
@@ -238,9 +186,9 @@ export const Reservation = {
    * Gives the consultation to pay for: what was begun already for the same, or another one. Whoever left the form before
    * the answer and asks again would otherwise have two.
    */
-  reserve(request: Request, medCert = false, isAnother = false): Promise<Reserved> {
+  reserve(request: Request, medCert = false, another?: Another): Promise<Reserved> {
     const before = latest;
-    const attempt: Attempt = { medCert, isAnother, isGivenUp: false };
+    const attempt: Attempt = { medCert, another, isGivenUp: false };
     latest = attempt;
     attempt.answer = (async () => {
       const hasEnded = before?.answer?.then(() => true, () => true) ?? true;
@@ -252,14 +200,8 @@ export const Reservation = {
     })();
     return attempt.answer;
   },
-  /** Raises why the reservation couldn't be cancelled: it is still held then, unless it is or may be paid. */
-  async cancel(): Promise<void> {
-    const { held } = store;
-    if (!held) return;
-    const end = await drop(held.eventId);
-    forget(held.eventId);
-    if (end !== 'gone') throw new Refused(whyKept[end]);
-  },
+  /** Cancels the held reservation; says so where it is kept, since it is paid or may be. After a failure it is still held. */
+  cancel: async (): Promise<'gone' | 'captured' | 'open'> => (store.held ? release(store.held) : 'gone'),
   /** Drops whatever the person has reserved and nobody pays for. */
   cleanUp(): void {
     cleaning = cleanUp().catch((failure) => {

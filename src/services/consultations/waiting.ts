@@ -17,18 +17,21 @@ const EARLY = 15 * 60_000;
 /** When the room of a booking opens. */
 export const opensAt = (start: string | null | undefined): number => Date.parse(start ?? '') - EARLY;
 
+/** Whoever hasn't come for a day has given it up: they aren't told of it any more, but still find it. */
+export const isGivenUp = (since: string | null | undefined): boolean => isOlderThan(24, since);
+
 /**
  * Whether a paid consultation is there for its patient at this moment: one for now until the backend calls it over, a
- * booking at its hour. As long as it is, nobody is sold the like of it without a question.
+ * booking at its hour. As long as it is, nobody is sold the like of it without a question. Some doctors never end what
+ * they have begun: that is over after a day.
  */
-export const isOpen = (event: Told, start: string | null | undefined): boolean =>
-  isAwaited(event) || (!hasEnded(event.status) && Date.now() >= opensAt(start) && !isOlderThan(LONGEST, start));
+export function isOpen(event: Told, start: string | null | undefined): boolean {
+  if (isAwaited(event)) return event.status !== EventStatus.STARTED || !isGivenUp(start);
+  return !hasEnded(event.status) && Date.now() >= opensAt(start) && !isOlderThan(LONGEST, start);
+}
 
 /** Whether its patient was there to the end. */
 export const hasTakenPlace = (status: string | null | undefined): boolean => status === EventStatus.COMPLETED || status === 'session_ended';
-
-/** Whoever hasn't come for a day has given it up: they aren't told of it any more, but still find it. */
-export const isGivenUp = (since: string | null | undefined): boolean => isOlderThan(24, since);
 
 type Listed = Told & { _id: string; startDate: string | null };
 

@@ -22,27 +22,22 @@ import { useFamily } from '../../../components/people/useFamily';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { useScreen } from '../../../components/useScreen';
-import { useInFront } from '../../../navigation/useInFront';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import { logEvent } from '../../../services/AnalyticsLogger';
-import { filledIn } from '../../../services/consultations/checkoutParams';
-import { planUsages } from '../../../services/consultations/planUsages';
 import { NotNoted, Reservation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
-import { isOpen } from '../../../services/consultations/waiting';
 import { EventService } from '../../../utils/enumerations';
 import { errorText } from '../../../utils/errorText';
 import { peso } from '../../../utils/money';
 import { PriceFoot } from '../parts/PriceFoot';
 import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
 import { useCancelReservation } from '../reservation/useCancelReservation';
-import { askAboutBegun, askAboutOpen } from './askAboutEarlier';
 import { Attachments } from './Attachments';
 import { MedCertEnabled } from './MedCertEnabled';
-import { reservationRequest } from './requests';
 import { useAttachments } from './useAttachments';
 import { useMedCert } from './useMedCert';
+import { useRequest } from './useRequest';
 
 /** Who is ill, and with what: reserves the consultation and goes on to its payment. */
 export function ChiefComplaint() {
@@ -59,9 +54,8 @@ export function ChiefComplaint() {
   const certificate = useMedCert(params.doctorId, service.type);
   const sheet = useRef<Pick<SheetHandle, 'present'>>(null);
   const { held } = useSnapshot(Reservation.store);
-  const [reserved, setReserved] = useState<string>();
+  const { reserved, send } = useRequest(params);
   const cancelling = useCancelReservation(goBack);
-  const inFront = useInFront();
 
   // Whoever is on duty waits for nobody: that reservation can be paid later, from the activities.
   useEffect(() => {
@@ -76,43 +70,11 @@ export function ChiefComplaint() {
   const leave = () => (kind === 'specialist' && held && held.eventId === reserved ? cancelling.ask('leave') : goBack());
   useBackGuard(leave);
 
-  /** `isAnother`: beside what is paid, or may be. Gives the way on. */
-  async function reserve(isAnother = false): Promise<() => void | Promise<void>> {
-    const userId = await whoever();
-    const medicalCertificate = wantsMedCert && certificate !== undefined;
-    const { eventId, begun } = await Reservation.reserve(reservationRequest(params, { userId, reason, attachments: attachments.files }), medicalCertificate, isAnother);
-    setReserved(eventId);
-    const { doctorId, specializations, usageId, roomCode = '' } = params;
-    if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
-    const written = begun ? filledIn(begun.event) : { chiefComplaint: reason, documents: attachments.files, medicalCertificate };
-    const goOn = () => navigation.navigate('Checkout', { eventId, service: begun && begun.event.service !== service.type ? { type: begun.event.service } : service, doctorId, usageId, roomCode, ...written, specializations: specializations ?? [] });
-    const hasOtherCertificate = written.medicalCertificate !== medicalCertificate;
-    const isOther = begun?.isOther || hasOtherCertificate;
-    const withCertificate = hasOtherCertificate ? `, ${written.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
-    const itsReason = `Its reason is “${written.chiefComplaint}”${withCertificate}.`;
-    const isToAsk = begun?.isPaid ? isOpen(begun.event, begun.event.start) && (begun.isRead || isOther) : isOther && kind !== 'scheduled';
-    if (begun && isToAsk) {
-      return async () => {
-        const answer = await (begun.isPaid ? askAboutOpen(begun.event, itsReason) : askAboutBegun(itsReason));
-        if (answer === 'back') goOn();
-        const next = answer === 'another' && (await reserve(true));
-        if (next && (await inFront())) await next();
-      };
-    }
-    if (!isOther) return goOn;
-    return () =>
-      showAlert({
-        title: begun?.isPaid ? 'You have paid for this consultation already' : 'You have begun to pay for this consultation',
-        message: `${itsReason} What you have just filled in isn’t sent.`,
-        buttons: [{ text: 'Not now', style: 'cancel' }, { text: 'Go on to it', onPress: goOn }],
-      });
-  }
-
   const proceed = useAction(
     async () => {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
-      return reserve();
+      return send({ userId: await whoever(), reason, attachments: attachments.files, medicalCertificate: wantsMedCert && certificate !== undefined });
     },
     {
       spinner: false,

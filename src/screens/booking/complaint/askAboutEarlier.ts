@@ -1,39 +1,50 @@
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
+import type { Begun } from '../../../services/consultations/reservation';
+import { kindOf } from '../../../services/consultations/services';
+import { isOpen } from '../../../services/consultations/waiting';
 import { formatDate } from '../../../utils/dates';
 
-type Answer = 'back' | 'another' | 'neither';
-
-const ask = (title: string, message: string, back: string, another: string): Promise<Answer> =>
-  new Promise((resolve) =>
-    showAlert({
-      title,
-      message,
-      buttons: [
-        { text: back, onPress: () => resolve('back') },
-        { text: another, onPress: () => resolve('another') },
-        { text: 'Not now', style: 'cancel', onPress: () => resolve('neither') },
-      ],
-    }),
-  );
+export type Answer = 'back' | 'another' | 'neither';
 
 /**
- * For whoever asks for what they have paid: they may still wait for its doctor, have left its room by a slip, or be done
- * while the doctor still writes.
+ * What whoever asks for a consultation is asked about the one that they have paid, or begun to pay, before. `isOther`: it
+ * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
  */
-export const askAboutOpen = ({ start, createdAt }: ConsultationEvent, itsReason: string): Promise<Answer> =>
-  ask(
-    'Your consultation is still open',
-    `You booked it for ${formatDate(start ?? createdAt, 'MMMM D, YYYY h:mm A')}. ${itsReason} You can go back to it at no further cost, or book another one.`,
-    'Go back to it',
-    'Book another one',
-  );
+export function questionAbout({ event, isPaid, isRead }: Begun, isOther: boolean, service: string | null | undefined): 'none' | 'begun' | 'paid' | 'stillOpen' {
+  if (!isPaid) return isOther ? 'begun' : 'none';
+  if (kindOf(service) !== 'scheduled' && isOpen(event, event.start) && (isRead || isOther)) return 'stillOpen';
+  return isOther ? 'paid' : 'none';
+}
 
-/** For whoever has come back from a wallet's page to correct what they wrote. Only they know whether they will still pay there. */
-export const askAboutBegun = (itsReason: string): Promise<Answer> =>
-  ask(
-    'You have begun to pay for this consultation',
-    `${itsReason} You can go on to it, or send what you have just filled in as a new request. Then please don’t finish the earlier payment: you would pay twice.`,
-    'Go on to it',
-    'Send a new request',
-  );
+const ask = (title: string, message: string, back: string, another?: string): Promise<Answer> =>
+  new Promise((resolve) => {
+    const goBack = { text: back, onPress: () => resolve('back') };
+    const notNow = { text: 'Not now', style: 'cancel', onPress: () => resolve('neither') } as const;
+    showAlert({ title, message, buttons: another ? [goBack, { text: another, onPress: () => resolve('another') }, notNow] : [notNow, goBack] });
+  });
+
+/** `about`: for whom it is, and why. */
+export const questions = {
+  /**
+   * For whoever asks for what they have paid: they may still wait for its doctor, have left its room by a slip, or be done
+   * while the doctor still writes.
+   */
+  stillOpen: ({ start, createdAt }: ConsultationEvent, about: string): Promise<Answer> =>
+    ask(
+      'Your consultation is still open',
+      `You booked it for ${formatDate(start ?? createdAt, 'MMMM D, YYYY h:mm A')}. ${about} You can go back to it at no further cost, or book another one.`,
+      'Go back to it',
+      'Book another one',
+    ),
+  /** For whoever has come back from a wallet's page to correct what they wrote. Only they know whether they have paid there. */
+  begun: (_: ConsultationEvent, about: string): Promise<Answer> =>
+    ask(
+      'You have begun to pay for this consultation',
+      `${about} If you have paid already, go on to it. If not, you can send what you have just filled in as a new request in its place: then please don’t finish the earlier payment.`,
+      'Go on to it',
+      'Send a new request',
+    ),
+  paid: (_: ConsultationEvent, about: string): Promise<Answer> =>
+    ask('You have paid for this consultation already', `${about} What you have just filled in isn’t sent.`, 'Go on to it'),
+};

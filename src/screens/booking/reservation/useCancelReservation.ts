@@ -3,25 +3,25 @@ import { useState } from 'react';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import { Reservation } from '../../../services/consultations/reservation';
-import { Refused } from '../../../services/failure';
 
-const explain = (failure: unknown) =>
-  showAlert({ title: 'Cancel Failed.', message: failure instanceof Refused ? failure.message : 'Please try again.' });
+const kept = {
+  captured: { title: 'This consultation is already paid', message: 'You will find it in Activities.' },
+  // A wallet's page that was left can stay open for long: nobody has to wait for it here.
+  open: { title: 'Your earlier reservation is kept', message: 'You began to pay for it. It ends by itself if it isn’t paid.' },
+};
 
 /** Asks whether to let the held reservation go, and does it. The reason to ask tells what follows. */
 export function useCancelReservation<Reason>(onCancelled: (reason: Reason) => void) {
   const [asked, setAsked] = useState<Reason>();
   const cancel = useAction(
     async (reason: Reason) => {
-      const failure = await Reservation.cancel().catch((error: unknown) => error);
-      if (failure && Reservation.store.held) throw failure;
+      const end = await Reservation.cancel();
       return () => {
-        // It goes its own way, paid or about to be: nobody is kept here for it.
-        if (failure) explain(failure);
+        if (end !== 'gone') showAlert(kept[end]);
         onCancelled(reason);
       };
     },
-    { onFailure: explain },
+    { onFailure: () => showAlert({ title: 'Cancel Failed.', message: 'Please try again.' }) },
   );
   return {
     asked,

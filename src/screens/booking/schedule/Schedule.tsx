@@ -13,7 +13,6 @@ import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { Container } from '../../../components/layout/Container';
 import { useBackGuard } from '../../../components/overlays/useBackGuard';
 import { Text } from '../../../components/Text';
-import { useAction } from '../../../components/useAction';
 import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
 import { Reservation } from '../../../services/consultations/reservation';
@@ -25,7 +24,7 @@ import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandRes
 import { useCancelReservation } from '../reservation/useCancelReservation';
 import { today } from './chipTexts';
 import { DoctorScheduleContainer } from './DoctorScheduleContainer';
-import { DATE, slotsOn, withOwn } from './freeTimes';
+import { DATE, isSameMoment, slotsOn, withOwn } from './freeTimes';
 import { NextFreeTime } from './NextFreeTime';
 import { useSchedule } from './useSchedule';
 
@@ -40,9 +39,9 @@ export function Schedule() {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const { service, doctorId, specializationId, institutionId, specializations } = useParams('Schedule');
-  const { held, ownTime } = useSnapshot(Reservation.store);
+  const { held, ownTimes } = useSnapshot(Reservation.store);
   const { schedule: told, ...request } = useSchedule({ doctorId, specializationId });
-  const times = withOwn(told, ownTime?.doctorId === doctorId ? ownTime.start : undefined);
+  const times = withOwn(told, ownTimes.filter((one) => one.doctorId === doctorId).map(({ start }) => start));
   const [date, setDate] = useState(today);
   const [time, setTime] = useState<string>();
 
@@ -67,17 +66,17 @@ export function Schedule() {
   });
   const slot = Object.values(slotsOn(date, times)).flat().find((one) => one.time === time);
   const { loading } = request;
-  const choose = (start: string) => (held ? ask({ start }) : take(start));
+  const isHeld = (start: string) => ownTimes.some(({ eventId, ...own }) => eventId === held?.eventId && isSameMoment(own.start, start));
+  const choose = (start: string) => (held && !isHeld(start) ? ask({ start }) : take(start));
 
   const leave = () => (held ? ask('leave') : goBack());
   useBackGuard(leave);
 
-  const goOn = useAction(async () => {
-    await Reservation.cancel();
-    // Philippine time, written by the phone's own clock: the same moment.
+  function goOn() {
+    // Philippine time, written by the phone's own clock: the same moment. What is reserved already gives way once the new one is described.
     const schedule = dayjs(startOf(date, time ?? '')).format();
-    return () => navigation.navigate('ChiefComplaint', { schedule, service, doctorId, specializationId, institutionId, specializations });
-  });
+    navigation.navigate('ChiefComplaint', { schedule, service, doctorId, specializationId, institutionId, specializations });
+  }
 
   return (
     <BaseScreen enableInactivity>
@@ -106,7 +105,7 @@ export function Schedule() {
         />
       </Container>
       <PriceFoot price={asWritten('₱', service.price)} about={service.type === EventService.SCHEDULED_VIDEO ? 'Consult later' : service.alias}>
-        <ConsultationButton onPress={goOn.run} disabled={!slot?.available || goOn.busy !== false}>
+        <ConsultationButton onPress={goOn} disabled={!slot?.available}>
           Continue
         </ConsultationButton>
       </PriceFoot>

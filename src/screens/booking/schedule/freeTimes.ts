@@ -32,11 +32,13 @@ export function datesOnOffer(schedule: Schedule | null | undefined): DateEntry[]
   });
 }
 
-/** The time that the person has reserved, or may have, counts as free: it is taken by nobody else. */
-export function withOwn(schedule: Schedule | null | undefined, own: string | null | undefined): Schedule | null | undefined {
-  if (!schedule || !own) return schedule;
+export const isSameMoment = (one: string | null | undefined, other: string | null | undefined) => Date.parse(one ?? '') === Date.parse(other ?? '');
+
+/** The times that the person has reserved, or may have, count as free: they are taken by nobody else. */
+export function withOwn(schedule: Schedule | null | undefined, own: readonly string[]): Schedule | null | undefined {
+  if (!schedule || own.length === 0) return schedule;
   const free = <Slot extends { start: string | null; isAvailable: boolean | null }>(slots: readonly Slot[] | null) =>
-    slots?.map((slot) => (Date.parse(slot.start ?? '') === Date.parse(own) ? { ...slot, isAvailable: true } : slot)) ?? null;
+    slots?.map((slot) => (own.some((start) => isSameMoment(start, slot.start)) ? { ...slot, isAvailable: true } : slot)) ?? null;
   const schedules = schedule.schedules?.map((day) => ({ ...day, morning: free(day.morning), afternoon: free(day.afternoon), evening: free(day.evening) }));
   return { ...schedule, schedules: schedules ?? null };
 }

@@ -1,0 +1,108 @@
+import { CANCEL_CONSULTATION_RESERVATION } from '../../graphql/ConsultationEventMutations';
+import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
+import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
+import { client } from '../client';
+import { failureKind, orNone, Refused } from '../failure';
+import { hasPayment, isYoung, startedPurchases } from '../purchases/startedPurchases';
+import { hasEnded } from './endings';
+import { isOlderThan, readListed, readVisited } from './listed';
+import { kindOf } from './services';
+import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
+import { isOpen } from './waiting';
+
+export type Request = ReserveConsultationEventMutationVariables;
+
+/** What has come of a consultation's money: "open" where it may be paid any moment. */
+export type Money = 'none' | 'captured' | 'open';
+
+export async function moneyOf(event: ConsultationEvent): Promise<Money> {
+  const outcome = (await paymentOf(event))?.outcome ?? 'refused';
+  if (outcome === 'refused') return 'none';
+  return outcome === 'captured' ? 'captured' : 'open';
+}
+
+async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void> {
+  await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
+    const kind = failureKind(failure);
+    // It may have run out, in a word that the app doesn't know: nobody is kept from the next one by it.
+    if (kind === 'refused' && isUnknown(status)) return;
+    if (kind !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
+  });
+}
+
+/** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
+export async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
+  const event = await readEvent(eventId);
+  if (!event || isOver(event.status)) return 'gone';
+  const money = await moneyOf(event);
+  if (money !== 'none') return money;
+  await cancel(event);
+  return 'gone';
+}
+
+/**
+ * Cancels a consultation whose payment was begun, since the person wants another one in its place and won't finish that.
+ * Gives it back where the money has come after all: then it stays.
+ */
+export async function replace(eventId: string): Promise<ConsultationEvent | undefined> {
+  const event = await readEvent(eventId);
+  if (!event || hasEnded(event.status)) return undefined;
+  const payment = await paymentOf(event);
+  if (payment?.outcome === 'captured') return event;
+  const begun = await startedPurchases.ofConsultation(eventId);
+  if (payment?.unanswered || begun.some((one) => !hasPayment(one) && isYoung(one))) {
+    throw new Refused('We can’t tell yet whether your earlier payment went through. Please try again in a minute.');
+  }
+  await cancel(event);
+  return undefined;
+}
+
+/** Whether the person has begun to pay for it here, and hasn't read what came of that. */
+export const isUnread = async (eventId: string): Promise<boolean> => (await startedPurchases.ofConsultation(eventId)).length > 0;
+
+/** In hours. So long an unpaid consultation for now can be gone on with: later nobody knows whether its doctor is there. */
+const FRESH = 1;
+
+/**
+ * The same doctor, service and time, for the same patient: only a booked time can't be held twice, whoever it is for. Or
+ * paid, and open now or not read yet: whoever asks for the doctor again may want that one. Whoever is on duty has no name,
+ * but a room.
+ */
+async function isLike(event: ConsultationEvent, request: Request): Promise<boolean> {
+  const { _id, requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
+  if (hasEnded(status)) return false;
+  const kind = kindOf(request.serviceType);
+  if ((kindOf(service) === 'general') !== (kind === 'general')) return false;
+  const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
+  if (!isDoctor) return false;
+  const isPatient = requestBy?.id === request.userId;
+  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : isPatient && !isOlderThan(FRESH, createdAt);
+  if (service === request.serviceType && isTime) return true;
+  return isPatient && ((kind !== 'scheduled' && isOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
+}
+
+/** Whether the doctor reads the same, of the same patient. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
+export const saysSame = ({ data, requestBy }: ConsultationEvent, { userId, reason, attachments }: Request): boolean =>
+  requestBy?.id === userId && data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
+
+/**
+ * What was begun already, here before a restart or on another phone: nobody pays for the same twice. `isAnother`: what is
+ * paid, or may be, is known, and another one is wanted.
+ */
+export async function findBegun(request: Request, isAnother: boolean): Promise<{ event: ConsultationEvent; money: Money } | undefined> {
+  const listed = (await readListed().catch(orNone)) ?? [];
+  const all = [...listed, ...(await readVisited(listed))];
+  // Some are never ended by their doctor: the latest is the one that somebody waits for.
+  const latestFirst = all.sort((one, other) => Date.parse(other.startDate ?? '') - Date.parse(one.startDate ?? ''));
+  for (const one of latestFirst) {
+    const { _id } = one;
+    const event = one.service === request.serviceType || isOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
+    if (!event || !(await isLike(event, request))) continue;
+    const money = await moneyOf(event);
+    if (isAnother && money !== 'none') continue;
+    if (money !== 'none' || saysSame(event, request)) return { event, money };
+    // One that nobody pays for gives way to what the person has just written.
+    await cancel(event);
+  }
+  return undefined;
+}
