@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
-import { charges, heading, openSignedIn, press, pressUnseen, read } from '../steps';
+import { charges, heading, openSignedIn, payInWallet, press, pressUnseen, read } from '../steps';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 async function chooseTime(phone: Journey) {
@@ -277,6 +277,42 @@ journey('whoever comes back from the wallet’s page to correct the request can 
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
   assert.deepEqual((await consultations(phone)).map(({ data, paid }) => [data.medCert ?? false, paid?.amount]), [[false, undefined], [true, 890]]);
+});
+
+journey('a booked time whose wallet’s page was left can still be for a child, or for another reason, until it is paid', {}, async (phone) => {
+  const { page } = phone;
+  const begun = 'You have begun to pay for this consultation';
+  await openSignedIn(phone);
+  await phone.sandbox.change({ booking: { doctorsAnswer: 'never' } });
+  await chooseTime(phone);
+  await describe(phone);
+  await openWallet(phone);
+  for (const page of ['Checkout', 'Consultation Details', 'When do you want']) {
+    await phone.phone('back');
+    await heading(phone, new RegExp(page));
+  }
+  await press(phone, 'Continue');
+  await choose(phone, /Change$/);
+  await choose(phone, /Lucas Santos/);
+  await describe(phone, begun);
+  await page.getByText('It is for Maria Santos.').waitFor();
+  await press(phone, 'Send a new request');
+
+  await openWallet(phone);
+  await phone.phone('back');
+  await heading(phone, 'Checkout');
+  await phone.phone('back');
+  await page.getByLabel('Reason for consultation').fill('A rash');
+  await press(phone, 'Continue');
+  await heading(phone, begun);
+  // Nothing that is paid is cancelled.
+  await payInWallet(phone);
+  await press(phone, 'Send a new request');
+  await heading(phone, 'You have paid for this consultation already');
+  await press(phone, 'Go on to it');
+  await heading(phone, 'Booking in Progress');
+  assert.deepEqual((await consultations(phone)).map(({ status, patientId }) => [status, patientId === 'dependent-lucas']), [['patient_cancelled', false], ['pending', true]]);
+  assert.equal((await charges(phone)).length, 1);
 });
 
 journey('who has paid after the app had ended reads also that the doctor has declined, and of the refund', {}, async (phone) => {
