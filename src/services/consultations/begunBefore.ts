@@ -8,7 +8,7 @@ import { hasEnded } from './endings';
 import { isOlderThan, readListed, readVisited } from './listed';
 import { kindOf } from './services';
 import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
-import { isOpen } from './waiting';
+import { isConsultationOpen } from './waiting';
 
 export type Request = ReserveConsultationEventMutationVariables;
 
@@ -78,7 +78,7 @@ async function isLike(event: ConsultationEvent, request: Request): Promise<boole
   const isPatient = requestBy?.id === request.userId;
   const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : isPatient && !isOlderThan(FRESH, createdAt);
   if (service === request.serviceType && isTime) return true;
-  return isPatient && ((kind !== 'scheduled' && isOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
+  return isPatient && ((kind !== 'scheduled' && isConsultationOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
 }
 
 /** Whether the doctor reads the same, of the same patient. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
@@ -96,7 +96,7 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<{
   const latestFirst = all.sort((one, other) => Date.parse(other.startDate ?? '') - Date.parse(one.startDate ?? ''));
   for (const one of latestFirst) {
     const { _id } = one;
-    const event = one.service === request.serviceType || isOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
+    const event = one.service === request.serviceType || isConsultationOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
     if (!event || !(await isLike(event, request))) continue;
     const money = await moneyOf(event);
     if (isAnother && money !== 'none') continue;

@@ -25,7 +25,7 @@ export const isGivenUp = (since: string | null | undefined): boolean => isOlderT
  * booking at its hour. As long as it is, nobody is sold the like of it without a question. Some doctors never end what
  * they have begun: that is over after a day.
  */
-export function isOpen(event: Told, start: string | null | undefined): boolean {
+export function isConsultationOpen(event: Told, start: string | null | undefined): boolean {
   if (isAwaited(event)) return event.status !== EventStatus.STARTED || !isGivenUp(start);
   return !hasEnded(event.status) && Date.now() >= opensAt(start) && !isOlderThan(LONGEST, start);
 }
@@ -37,7 +37,7 @@ type Listed = Told & { _id: string; startDate: string | null };
 
 /** Whether a consultation goes on without its patient: one for now, or a booking whose room they were in. */
 const isNews = ({ _id, startDate, ...told }: Listed): boolean =>
-  isOpen(told, startDate) && (isAwaited(told) ? !isGivenUp(startDate) : roomVisits.has(_id));
+  isConsultationOpen(told, startDate) && (isAwaited(told) ? !isGivenUp(startDate) : roomVisits.has(_id));
 
 const store = userStore(() => ({
   /** Whether Home has to look, as it does after each sign-in. */

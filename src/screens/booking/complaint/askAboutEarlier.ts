@@ -2,7 +2,7 @@ import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
 import type { Begun } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
-import { isOpen } from '../../../services/consultations/waiting';
+import { isConsultationOpen } from '../../../services/consultations/waiting';
 import { formatDate } from '../../../utils/dates';
 
 export type Answer = 'back' | 'another' | 'neither';
@@ -13,7 +13,7 @@ export type Answer = 'back' | 'another' | 'neither';
  */
 export function questionAbout({ event, isPaid, isRead }: Begun, isOther: boolean, service: string | null | undefined): 'none' | 'begun' | 'paid' | 'stillOpen' {
   if (!isPaid) return isOther ? 'begun' : 'none';
-  if (kindOf(service) !== 'scheduled' && isOpen(event, event.start) && (isRead || isOther)) return 'stillOpen';
+  if (kindOf(service) !== 'scheduled' && isConsultationOpen(event, event.start) && (isRead || isOther)) return 'stillOpen';
   return isOther ? 'paid' : 'none';
 }
 
