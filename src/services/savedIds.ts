@@ -1,4 +1,3 @@
-import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
 import { DELETE_USER_DOCUMENT, GET_USER_DOCUMENTS, type SavedId, UPLOAD_USER_DOCUMENT } from '../graphql/SavedIdQueries';
 import type { UploadUserDocumentMutationVariables } from '../graphql/SavedIdQueries.generated';
 import { files } from '../platform/files';
@@ -7,6 +6,7 @@ import { savedIdStore } from '../stores/savedIdStore';
 import { asUpload, lighter } from '../utils/fileUtils';
 import { insist } from '../utils/flow';
 import type { Only } from '../utils/only';
+import { accountId } from './accountId';
 import { client } from './client';
 import { actTillDone, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
 import { changesOf, type FormStart, settling } from './personChanges';
@@ -14,15 +14,9 @@ import { changesOf, type FormStart, settling } from './personChanges';
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
 
-async function holderId(): Promise<string> {
-  const { data } = await client.query({ query: FETCH_USER_DATA_V2 });
-  if (!data?.fetchUserDataV2) throw new NotSent();
-  return data.fetchUserDataV2._id;
-}
-
 /** The person's card of this type as the backend has it now. */
 async function findSavedId({ userId, documentName }: Key): Promise<SavedId | undefined> {
-  const holder = await holderId();
+  const holder = await accountId();
   const { data } = await client.query({
     query: GET_USER_DOCUMENTS,
     variables: { userId: holder, documentNames: [documentName] },
@@ -46,7 +40,7 @@ async function readLists(): Promise<void> {
 
 async function drop(card: SavedId): Promise<void> {
   if (!card.name) throw new NotSent();
-  const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
+  const key = { userId: card.userId ?? (await accountId()), documentName: card.name };
   await actTillDone(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), async () => !(await findSavedId(key)));
 }
 

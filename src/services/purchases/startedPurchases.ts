@@ -1,9 +1,8 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
 
-import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
-import { client } from '../client';
-import { failureKind, NotSent } from '../failure';
+import { accountId } from '../accountId';
+import { failureKind } from '../failure';
 import { beforePaying } from '../payments/beforePaying';
 
 const KEY = 'startedPurchases';
@@ -62,13 +61,6 @@ export type Started<What extends Purchase = Purchase> = What & {
 type Begun = Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>;
 
 export type StartedOf<Kind extends Purchase['kind']> = Started<Extract<Purchase, { kind: Kind }>>;
-
-async function accountId(): Promise<string> {
-  const { data } = await client.query({ query: FETCH_USER_DATA_V2 });
-  const id = data?.fetchUserDataV2?._id;
-  if (!id) throw new NotSent('Your profile could not be read.');
-  return id;
-}
 
 export const hasPayment = ({ transactionId, paymentId }: Started) => Boolean(transactionId ?? paymentId);
 
