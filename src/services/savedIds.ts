@@ -8,7 +8,7 @@ import { insist } from '../utils/flow';
 import type { Only } from '../utils/only';
 import { accountId } from './accountId';
 import { client } from './client';
-import { actTillDone, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
+import { actTillDone, failureKind, NotSent, orNotKnown, refreshPagesIfRefused, Refused, request, within } from './failure';
 import { changesOf, type FormStart, settling } from './personChanges';
 
 /** What a saved ID is known by: a person has one of each type. */
@@ -110,7 +110,7 @@ async function keep(entered: SentId, sentIds: SentIds, mayReplace: boolean, star
 
   const { picture, ...variables } = card;
   const file = picture ? await lighter(picture) : before && (await storedPicture(before));
-  if (!file) throw lookAnew(new Refused('This ID is not there any more.'));
+  if (!file) throw refreshPagesIfRefused(new Refused('This ID is not there any more.'));
   const { userId, documentName } = card;
   const replaced = isRepeated || isOwn ? last?.replaced : before && !start && (await copyOf(before, { userId, documentName }));
   const sending = { sent: card, before, replaced: replaced || undefined };
@@ -118,7 +118,7 @@ async function keep(entered: SentId, sentIds: SentIds, mayReplace: boolean, star
     await upload(variables, file);
     sentIds.set(placeOf(card), sending);
   } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw lookAnew(failure);
+    if (failureKind(failure) !== 'unanswered') throw refreshPagesIfRefused(failure);
     sentIds.set(placeOf(card), sending);
     if (!arrived(sending, await orNotKnown(findSavedId(card)))) throw failure;
   }
