@@ -1,9 +1,9 @@
 import { CREATE_SENDBIRD_CREDS, SendBirdCredentials } from '../../graphql/SupportQueries';
-import { SendbirdStore } from '../../stores/SendbirdStore';
 import { wait } from '../../utils/wait';
 import { accountId } from '../accountId';
 import { client } from '../client';
 import { NotSent } from '../failure';
+import { SendbirdStore } from './SendbirdStore';
 
 type Login = { user_id: string; access_token: string };
 
