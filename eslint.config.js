@@ -50,6 +50,15 @@ module.exports = defineConfig([
     },
   },
   {
+    files: ['src/stores/**'],
+    rules: {
+      '@typescript-eslint/no-restricted-imports': [
+        'error',
+        { patterns: [{ group: ['**/services/**'], allowTypeImports: true, message: 'Services use stores. A store that calls a service lives among them.' }] },
+      ],
+    },
+  },
+  {
     files: ['src/screens/**', 'src/components/**'],
     rules: {
       'no-restricted-syntax': [

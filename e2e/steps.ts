@@ -88,6 +88,14 @@ export async function pressPad(steps: Page, digits: string) {
   for (const digit of digits) await press(steps, digit);
 }
 
+/** From the MPIN pad to a Home that has told all that it has to tell: it asks for the person's activities last. */
+export async function openToldHome({ page }: Page) {
+  const asked = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('getUserActivities')));
+  await pressPad({ page }, '1234');
+  await (await asked).finished();
+  await read({ page });
+}
+
 /** Opens the app at the MPIN pad, on a phone that holds a session of the person already. */
 export async function openWithSession({ page, open, sandbox }: Pick<Phone, 'page' | 'open' | 'sandbox'>, number = MARIA, stored: Record<string, string> = {}) {
   const { access_token, refresh_token } = await sandbox.startSession(number);

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
-import { charges, heading, openSignedIn, payInWallet, press, pressUnseen, read } from '../steps';
+import { charges, heading, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressUnseen, read } from '../steps';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 async function chooseTime(phone: Journey) {
@@ -227,8 +227,8 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   assert.deepEqual([(await charges(phone)).length, (await consultations(phone)).length], [1, 1]);
   await read(phone);
 
-  await openSignedIn(phone);
-  await page.waitForTimeout(3000);
+  await openWithSession(phone);
+  await openToldHome(phone);
   assert.equal(await page.getByText('Booking in Progress').count(), 0);
   await chooseTime(phone);
   await describe(phone);

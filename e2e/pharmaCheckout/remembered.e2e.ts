@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read, tapThrough } from '../steps';
+import { charges, heading, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy } from './steps';
 
 type World = { medicineOrders: object };
@@ -64,8 +64,7 @@ journey('an order that was paid while the phone had ended the app tells above Ho
   await steps.phone('back');
   await page.getByRole('navigation').waitFor();
   await page.reload();
-  await comeBack(steps);
-  await page.waitForTimeout(2000);
+  await openToldHome(steps);
   assert.equal(await page.getByText('Something went wrong').count(), 0);
 });
 
@@ -227,8 +226,7 @@ journey('a wallet’s page that waits here closes once a second phone has ordere
   // The page that nobody paid on runs out.
   await sandbox.change({ payments: { [Object.keys(payments)[0]]: { status: 'FAILED' } } });
   await page.reload();
-  await comeBack(steps);
-  await page.waitForTimeout(3000);
+  await openToldHome(steps);
   assert.equal(await page.getByText('Payment Successful').count(), 0);
 });
 

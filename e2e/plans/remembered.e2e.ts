@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { holdPlans, leave, openPlan, payFee, VELORA_PLUS } from '../myPlan/steps';
-import { charges, heading, loseAnswers, payInWallet, press, pressPad } from '../steps';
+import { charges, heading, loseAnswers, openToldHome, payInWallet, press, pressPad } from '../steps';
 import { choose, openPlanCheckout, openWithoutPlan, payThere } from './steps';
 
 /** Each ends with a payment that the backend has, and of which the app knows nothing. */
@@ -64,11 +64,6 @@ for (const { what, amount, begin, reads } of payments) {
 
 journey('a plan that came by voucher, after its payment never left the phone, is told as no purchase', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page } = steps;
-  const comeBack = async () => {
-    await page.reload();
-    await pressPad(steps, '1234');
-    await page.getByRole('navigation').waitFor();
-  };
   await openWithoutPlan(steps);
   await steps.phone('goTo', 'Subscriptions');
   await choose(steps, /Essential 399.*View more/s);
@@ -78,12 +73,13 @@ journey('a plan that came by voucher, after its payment never left the phone, is
   await choose(steps, 'Pay & confirm');
   await payThere(steps);
   await page.getByText(/being confirmed/).waitFor();
-  await comeBack();
+  await page.reload();
+  await pressPad(steps, '1234');
   await page.getByLabel('Voucher code').fill('KALINGA30');
   await press(steps, 'Claim');
   await heading(steps, 'Your health plan is ready!');
-  await comeBack();
-  await page.waitForTimeout(3000);
+  await page.reload();
+  await openToldHome(steps);
   assert.equal(await page.getByText('Thank you for choosing VeloraMD').count(), 0);
   assert.deepEqual(await charges(steps), []);
 });

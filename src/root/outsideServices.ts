@@ -15,7 +15,7 @@ import { roomVisits } from '../services/consultations/roomVisits';
 import { tryAfterBreaks } from '../services/live/breaks';
 import { settings } from '../services/settings';
 import { chatPushes } from '../services/support/chatPushes';
-import { SendbirdStore } from '../stores/SendbirdStore';
+import { SendbirdStore } from '../services/support/SendbirdStore';
 
 const warn = (error: unknown) => console.warn(error);
 

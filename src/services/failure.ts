@@ -2,7 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client';
 
 import { connection } from '../platform/connection';
 import { RefreshTokenExpiredError } from './auth/types';
-import { breaks } from './live/breaks';
+import { refreshPages } from './live/breaks';
 import { fetchWithin } from '../utils/fetchWithin';
 
 /** The app itself held a request back, for want of a connection or a token: nothing has left the phone. */
@@ -83,13 +83,13 @@ const LONGEST_DOUBT = 30_000;
 /** For a question that must be answered before anything is said or sent again. Else each page asks anew what it shows: it may have changed. */
 export const orNotKnown = <Answer>(question: Promise<Answer>): Promise<Answer> =>
   within(LONGEST_DOUBT, question).catch(() => {
-    breaks.over();
+    refreshPages();
     throw new NotKnown();
   });
 
 /** A no may come from what another phone has changed, such as an entry that is gone: each page asks anew what it shows. */
-export function lookAnew<Failure>(failure: Failure): Failure {
-  if (failureKind(failure) === 'refused') breaks.over();
+export function refreshPagesIfRefused<Failure>(failure: Failure): Failure {
+  if (failureKind(failure) === 'refused') refreshPages();
   return failure;
 }
 
@@ -98,7 +98,7 @@ export async function actChecked<Result>(act: () => Promise<Result>, find: () =>
   try {
     return await act();
   } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw lookAnew(failure);
+    if (failureKind(failure) !== 'unanswered') throw refreshPagesIfRefused(failure);
     const found = await orNotKnown(find());
     if (found === undefined) throw failure;
     return found;
@@ -116,7 +116,7 @@ export async function actTillDone(act: () => Promise<unknown>, isDone: () => Pro
     const kind = failureKind(failure);
     if (kind === 'unanswered' && (await orNotKnown(isDone()))) return;
     if (kind === 'refused' && (await within(LONGEST_DOUBT, isDone()).catch(() => false))) return;
-    throw lookAnew(failure);
+    throw refreshPagesIfRefused(failure);
   }
 }
 
@@ -133,7 +133,7 @@ export async function actOnce<T>(doubt: { open: boolean }, act: () => Promise<T>
   } catch (failure) {
     if (failureKind(failure) === 'unanswered') doubt.open = true;
     const made = doubt.open ? await find().catch(() => undefined) : undefined;
-    if (made === undefined) throw lookAnew(failure);
+    if (made === undefined) throw refreshPagesIfRefused(failure);
     return settled(doubt, made);
   }
 }

@@ -1,4 +1,3 @@
-import { FETCH_USER_DATA_V2 } from '../graphql/AccountQueries';
 import { DELETE_USER_DOCUMENT, GET_USER_DOCUMENTS, type SavedId, UPLOAD_USER_DOCUMENT } from '../graphql/SavedIdQueries';
 import type { UploadUserDocumentMutationVariables } from '../graphql/SavedIdQueries.generated';
 import { files } from '../platform/files';
@@ -7,22 +6,17 @@ import { savedIdStore } from '../stores/savedIdStore';
 import { asUpload, lighter } from '../utils/fileUtils';
 import { insist } from '../utils/flow';
 import type { Only } from '../utils/only';
+import { accountId } from './accountId';
 import { client } from './client';
-import { actTillDone, failureKind, lookAnew, NotSent, orNotKnown, Refused, request, within } from './failure';
+import { actTillDone, failureKind, NotSent, orNotKnown, refreshPagesIfRefused, Refused, request, within } from './failure';
 import { changesOf, type FormStart, settling } from './personChanges';
 
 /** What a saved ID is known by: a person has one of each type. */
 type Key = { userId: string; documentName: UploadUserDocumentMutationVariables['documentName'] };
 
-async function holderId(): Promise<string> {
-  const { data } = await client.query({ query: FETCH_USER_DATA_V2 });
-  if (!data?.fetchUserDataV2) throw new NotSent();
-  return data.fetchUserDataV2._id;
-}
-
 /** The person's card of this type as the backend has it now. */
 async function findSavedId({ userId, documentName }: Key): Promise<SavedId | undefined> {
-  const holder = await holderId();
+  const holder = await accountId();
   const { data } = await client.query({
     query: GET_USER_DOCUMENTS,
     variables: { userId: holder, documentNames: [documentName] },
@@ -46,7 +40,7 @@ async function readLists(): Promise<void> {
 
 async function drop(card: SavedId): Promise<void> {
   if (!card.name) throw new NotSent();
-  const key = { userId: card.userId ?? (await holderId()), documentName: card.name };
+  const key = { userId: card.userId ?? (await accountId()), documentName: card.name };
   await actTillDone(() => client.mutate({ mutation: DELETE_USER_DOCUMENT, variables: key }), async () => !(await findSavedId(key)));
 }
 
@@ -116,7 +110,7 @@ async function keep(entered: SentId, sentIds: SentIds, mayReplace: boolean, star
 
   const { picture, ...variables } = card;
   const file = picture ? await lighter(picture) : before && (await storedPicture(before));
-  if (!file) throw lookAnew(new Refused('This ID is not there any more.'));
+  if (!file) throw refreshPagesIfRefused(new Refused('This ID is not there any more.'));
   const { userId, documentName } = card;
   const replaced = isRepeated || isOwn ? last?.replaced : before && !start && (await copyOf(before, { userId, documentName }));
   const sending = { sent: card, before, replaced: replaced || undefined };
@@ -124,7 +118,7 @@ async function keep(entered: SentId, sentIds: SentIds, mayReplace: boolean, star
     await upload(variables, file);
     sentIds.set(placeOf(card), sending);
   } catch (failure) {
-    if (failureKind(failure) !== 'unanswered') throw lookAnew(failure);
+    if (failureKind(failure) !== 'unanswered') throw refreshPagesIfRefused(failure);
     sentIds.set(placeOf(card), sending);
     if (!arrived(sending, await orNotKnown(findSavedId(card)))) throw failure;
   }

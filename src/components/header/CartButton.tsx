@@ -7,7 +7,7 @@ import { Colors } from '../../assets/colors';
 import { shoppingCart } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import { logEvent } from '../../services/AnalyticsLogger';
-import { CartStore } from '../../stores/CartStore';
+import { CartStore } from '../../services/CartStore';
 import { LocationStore } from '../../stores/LocationStore';
 import { Press } from '../buttons/Press';
 import { Picture } from '../Picture';

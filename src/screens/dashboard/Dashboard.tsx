@@ -8,7 +8,7 @@ import { Colors } from '../../assets/colors';
 import { PageBoundary } from '../../navigation/PageBoundary';
 import { tabs } from '../../navigation/tabs';
 import { AuthService } from '../../services/AuthService';
-import { SendbirdStore } from '../../stores/SendbirdStore';
+import { SendbirdStore } from '../../services/support/SendbirdStore';
 import { BiometricEnableModal } from './BiometricEnableModal';
 import { EmailVerifiedModal } from './EmailVerifiedModal';
 import type { DashboardTabs } from './routes';

@@ -13,7 +13,7 @@ import { allIds, idTypes } from '../../components/ids/idTypes';
 import { useSavedIds } from '../../components/ids/useSavedIds';
 import { PageFoot } from '../../components/layout/PageFoot';
 import { GET_USER_DOCUMENTS } from '../../graphql/SavedIdQueries';
-import { breaks } from '../../services/live/breaks';
+import { breaks, refreshPages } from '../../services/live/breaks';
 import { savedIdStore } from '../../stores/savedIdStore';
 import { insist } from '../../utils/flow';
 
@@ -42,7 +42,7 @@ export function IdCards() {
   const catchUp = useEffectEvent(async () => {
     await insist(reread).catch((failure: unknown) => {
       // From now on the list asks by itself, as after any lost connection.
-      breaks.over();
+      refreshPages();
       setMissed({ failure, at: breaks.count() });
     });
     savedIdStore.setRefetchIdCard(false);

@@ -17,6 +17,9 @@ export const breaks = {
   },
 };
 
+/** Has every open page ask the backend anew, where what it shows may have changed though no line broke. The same as a break, for all who count them. */
+export const refreshPages = breaks.over;
+
 /**
  * For what has to reach the backend some day: tries it whenever a break is over. What was still running by then went out
  * on the dead line, so once it has failed it is tried once more.

@@ -7,7 +7,7 @@ import type { Position } from '../../platform/location/position';
 import { insist } from '../../utils/flow';
 import type { Only } from '../../utils/only';
 import { client } from '../client';
-import { actChecked, actTillDone, failureKind, lookAnew, orNotKnown, Refused, within } from '../failure';
+import { actChecked, actTillDone, failureKind, orNotKnown, refreshPagesIfRefused, Refused, within } from '../failure';
 import { changeKnown } from '../live/changeKnown';
 import { type Lost, lostAdditions } from '../lostAdditions';
 
@@ -106,7 +106,7 @@ export async function addAddress<Address extends AddressToSave>(address: Only<Ad
   // What a lost try has added is changed: there is no second one.
   lost._id = entries.find((entry) => (_id ? entry._id === _id : sent && holds(entry, sent)))?._id;
   if (!lost._id && isOnlyOne(type) && entries.some((entry) => entry.type === type)) {
-    throw lookAnew(new Refused(`There is a ${type.toLowerCase()} address by now. Please go back to your list to change it.`));
+    throw refreshPagesIfRefused(new Refused(`There is a ${type.toLowerCase()} address by now. Please go back to your list to change it.`));
   }
   const saved = await saveAsDefault(address, lost._id).catch((failure) => {
     if (!lost._id && failureKind(failure) === 'unanswered') lostAddresses.remember(lost, address);
@@ -122,7 +122,7 @@ export async function addAddress<Address extends AddressToSave>(address: Only<Ad
  */
 export async function changeAddress<Changes extends Partial<AddressToSave>>(id: string, changes: Only<AddressToSave, Changes>): Promise<AddressToSave> {
   const now = (await readFirst()).find(({ _id }) => _id === id);
-  if (!now) throw lookAnew(new Refused('This address is not in your list any more.'));
+  if (!now) throw refreshPagesIfRefused(new Refused('This address is not in your list any more.'));
   const { type, name, driverNotes, details, geolocation, fullAddress } = now;
   const kept = { type: type ?? '', name: name ?? '', driverNotes, ...(details && { details }), fullAddress: fullAddress ?? '' };
   const address = { ...kept, geolocation: { coordinates: geolocation?.coordinates ?? [] }, ...changes };

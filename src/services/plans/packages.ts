@@ -1,5 +1,5 @@
-import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { ViewSubscriptionBundle } from '../../graphql/BundleQueries';
+import { accountId } from '../accountId';
 import { client } from '../client';
 import { Unanswered } from '../failure';
 import { type FoundPayment, readPayment } from '../payments/readPayment';
@@ -7,8 +7,7 @@ import type { StartedOf } from '../purchases/startedPurchases';
 
 /** Until when the person holds a package, by the backend's own word. */
 export async function readEnd(planId: string): Promise<string | undefined> {
-  const { data: profile } = await client.query({ query: FETCH_USER_DATA_V2 });
-  const variables = { userId: profile?.fetchUserDataV2?._id };
+  const variables = { userId: await accountId() };
   const { data } = await client.query({ query: ViewSubscriptionBundle, variables, fetchPolicy: 'network-only' });
   if (!data) throw new Unanswered();
   return data.viewSubscriptionBundle?.find(({ name }) => name === planId)?.expiryDate ?? undefined;

@@ -1,9 +1,8 @@
 import { CryptoDigestAlgorithm, digestStringAsync, randomUUID } from 'expo-crypto';
 
-import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { storage } from '../../platform/storage';
-import { client } from '../client';
-import { failureKind, NotSent } from '../failure';
+import { accountId } from '../accountId';
+import { failureKind } from '../failure';
 import { beforePaying } from '../payments/beforePaying';
 
 const KEY = 'startedPurchases';
@@ -63,13 +62,6 @@ type Begun = Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>;
 
 export type StartedOf<Kind extends Purchase['kind']> = Started<Extract<Purchase, { kind: Kind }>>;
 
-async function accountId(): Promise<string> {
-  const { data } = await client.query({ query: FETCH_USER_DATA_V2 });
-  const id = data?.fetchUserDataV2?._id;
-  if (!id) throw new NotSent('Your profile could not be read.');
-  return id;
-}
-
 export const hasPayment = ({ transactionId, paymentId }: Started) => Boolean(transactionId ?? paymentId);
 
 /** The page of a wallet or a bank never shows before the start has its answer, and nothing else is charged there. */
@@ -89,16 +81,33 @@ const WORK = 30_000;
 /** Whether a start without an answer may still bring a payment: until then the backend is asked, and nobody pays again. */
 export const isYoung = ({ at, lostAfter }: Started) => Date.now() - at < (lostAfter === undefined ? REQUEST : lostAfter + WORK);
 
+/** As it was read or written last: what may still be paid isn't hidden by a storage that fails for a moment. */
+let known: Started[] = [];
+
+function parse(text: string | null): Started[] {
+  try {
+    return (JSON.parse(text ?? '[]') as Started[]).filter((one) => mayBePaid(one) || !isOld(one));
+  } catch {
+    // Nobody will ever understand it: the next purchase takes its place.
+    return [];
+  }
+}
+
+/** Fails where the phone's storage does. */
 async function read(): Promise<Started[]> {
-  const all: Started[] = JSON.parse((await storage.get(KEY).catch(() => null)) ?? '[]');
-  return all.filter((one) => mayBePaid(one) || !isOld(one));
+  known = parse(await storage.get(KEY));
+  return known;
 }
 
 let lastChange: Promise<void> = Promise.resolve();
 
-/** One change after another. A phone that can't keep them doesn't keep anybody from buying. */
+/** One change after another. A phone that can't keep them doesn't keep anybody from buying; what it can't read, it doesn't write over. */
 function change(how: (all: Started[]) => Started[]): Promise<void> {
-  lastChange = lastChange.then(async () => storage.set(KEY, JSON.stringify(how(await read())))).catch(console.warn);
+  const write = async () => {
+    known = how(await read());
+    await storage.set(KEY, JSON.stringify(known));
+  };
+  lastChange = lastChange.then(write).catch(console.warn);
   return lastChange;
 }
 
@@ -110,7 +119,7 @@ export const startedPurchases = {
   /** The signed-in person's own. */
   async own(): Promise<Started[]> {
     await lastChange;
-    const all = await read();
+    const all = await read().catch(() => known);
     if (all.length === 0) return [];
     const owner = await accountId();
     const own = all.filter((one) => one.owner === owner && mayBePaid(one));

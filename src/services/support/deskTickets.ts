@@ -1,9 +1,9 @@
 import { type ShortProfile, UserSendbirdTickets } from '../../graphql/SupportQueries';
 import type { ChatChannel, DeskTicket } from '../../platform/chat/chat';
-import { SendbirdStore } from '../../stores/SendbirdStore';
 import { fullName } from '../../utils/names';
 import { client } from '../client';
 import { actOnce, NotSent } from '../failure';
+import { SendbirdStore } from './SendbirdStore';
 
 /** The teams of agents. */
 export type SupportTeam = 'help-support' | 'concierge' | 'diagnostics' | 'physical-therapy' | 'nursing-care';

@@ -1,17 +1,14 @@
-import { FETCH_USER_DATA_V2 } from '../../graphql/AccountQueries';
 import { CREATE_SENDBIRD_CREDS, SendBirdCredentials } from '../../graphql/SupportQueries';
-import { SendbirdStore } from '../../stores/SendbirdStore';
 import { wait } from '../../utils/wait';
+import { accountId } from '../accountId';
 import { client } from '../client';
 import { NotSent } from '../failure';
+import { SendbirdStore } from './SendbirdStore';
 
 type Login = { user_id: string; access_token: string };
 
 const complete = (login: Partial<Record<keyof Login, string | null>> | null | undefined): Login | null =>
   login?.user_id && login.access_token ? { user_id: login.user_id, access_token: login.access_token } : null;
-
-/** It never changes, so what the app has read before will do. */
-const readUserId = async () => (await client.query({ query: FETCH_USER_DATA_V2 })).data?.fetchUserDataV2?._id;
 
 /** The login to the chat service that the backend keeps for a user; null when there is none. */
 async function readLogin(userId: string): Promise<Login | null> {
@@ -43,8 +40,8 @@ async function createSendbirdCredentials(): Promise<object | null> {
   if (store.token) return store.token;
   const isCurrent = SendbirdStore.begin();
   try {
-    const userId = await readUserId();
-    if (!userId || !isCurrent()) return null;
+    const userId = await accountId();
+    if (!isCurrent()) return null;
     const login = (await getSendbirdCredentials(userId)) ?? (await newCredentials(userId));
     if (store.token) return store.token;
     const token = login && (await connectWith(login));
@@ -62,8 +59,8 @@ async function createSendbirdCredentials(): Promise<object | null> {
 export async function openChatSession(): Promise<boolean> {
   if (SendbirdStore.store.token) return true;
   const isCurrent = SendbirdStore.begin();
-  const userId = await readUserId();
-  const login = userId && isCurrent() ? await readLogin(userId) : null;
+  const userId = await accountId();
+  const login = isCurrent() ? await readLogin(userId) : null;
   if (!login) return false;
   if (!(await connectWith(login))) throw new NotSent();
   return true;

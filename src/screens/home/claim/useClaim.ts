@@ -7,7 +7,7 @@ import { showAlert } from '../../../platform/alert';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { client } from '../../../services/client';
 import { actChecked, failureKind, orNone, Unanswered } from '../../../services/failure';
-import { breaks } from '../../../services/live/breaks';
+import { refreshPages } from '../../../services/live/breaks';
 import { readPlans, wasLeft } from '../../../services/plans/held';
 import { leadText } from '../../../services/plans/planPrice';
 import { noteClaim } from '../../../services/purchases/judge';
@@ -72,7 +72,7 @@ export function useClaim(onClaimed: (claimed: Claimed) => void) {
       if (claimed?.success) {
         await noteClaim().catch(() => undefined);
         // Home names the plan, which may cover what has a price there: it asks until it is answered.
-        breaks.over();
+        refreshPages();
         return () => onClaimed(claimed);
       }
       setError(message);

@@ -15,4 +15,4 @@ export const idSchema = z.object({
 export type IdInput = Omit<z.input<typeof idSchema>, 'idtype'> & { idtype: IdType | '' };
 export type IdValues = z.output<typeof idSchema>;
 
-export const idResolver = zodResolver(idSchema as never) as never;
+export const idResolver = zodResolver(idSchema as z.ZodType<IdValues, IdInput>);

@@ -16,7 +16,7 @@ import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { hasLongWord } from '../../../utils/hasLongWord';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';

@@ -1,9 +1,9 @@
 import { ADD_TO_CART, GET_CART_V2, REMOVE_TO_CART, UPDATE_CART_ITEM } from '../../../graphql/CartQueries';
 import { showAlert } from '../../../platform/alert';
+import { CartStore } from '../../../services/CartStore';
 import { client } from '../../../services/client';
 import { Refused } from '../../../services/failure';
 import { breaks } from '../../../services/live/breaks';
-import { CartStore } from '../../../stores/CartStore';
 import { LocationStore } from '../../../stores/LocationStore';
 import { emptyUserStores } from '../../../stores/userStore';
 import { wait } from '../../../utils/wait';

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect } from 'react';
 
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import { cart } from './cart';

@@ -11,7 +11,7 @@ import { Heading } from '../../../components/layout/Heading';
 import { CenterModal } from '../../../components/overlays/CenterModal';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 
 /** How adding to the cart went, on the page that was added from. Both notices close by themselves. */

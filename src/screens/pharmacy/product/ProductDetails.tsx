@@ -15,7 +15,7 @@ import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import type { Position } from '../../../platform/location/position';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import { insist } from '../../../utils/flow';
 import { lineInCart } from '../../../utils/lineInCart';

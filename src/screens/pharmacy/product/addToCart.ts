@@ -1,6 +1,6 @@
 import { session } from '../../../services/auth/session';
 import type { ProductToAdd } from '../../../services/cartLines';
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { ProductReplacementStore } from '../../../stores/ProductReplacementStore';
 import type { ItemConsent } from '../../../utils/enumerations';
 

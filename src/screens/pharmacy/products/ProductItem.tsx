@@ -12,7 +12,7 @@ import { RxBadge } from '../../../components/pharmacy/RxBadge';
 import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import type { CatalogueProduct } from '../../../graphql/CatalogueQueries';
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { peso } from '../../../utils/money';
 import { ReplaceItemModal } from './ReplaceItemModal';
 

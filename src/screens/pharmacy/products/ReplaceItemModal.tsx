@@ -6,7 +6,7 @@ import { DialogCard } from '../../../components/overlays/DialogCard';
 import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { ProductToAdd } from '../../../services/cartLines';
-import { CartStore } from '../../../stores/CartStore';
+import { CartStore } from '../../../services/CartStore';
 import { cart } from '../cart/cart';
 
 type Props = { modalShow: boolean; onCancelPress: () => void; data: ProductToAdd };

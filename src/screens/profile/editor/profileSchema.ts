@@ -19,4 +19,4 @@ export const profileSchema = z.object({
 export type ProfileInput = Omit<z.input<typeof profileSchema>, 'birthdate' | 'sex'> & { birthdate?: Date; sex?: 'M' | 'F' };
 export type ProfileValues = z.output<typeof profileSchema>;
 
-export const profileResolver = zodResolver(profileSchema as never) as never;
+export const profileResolver = zodResolver(profileSchema as z.ZodType<ProfileValues, ProfileInput>);

@@ -5,7 +5,7 @@ import type { LocalFile } from '../../../platform/files/file';
 import { requireBirthdate } from '../../../services/birthdate';
 import { client } from '../../../services/client';
 import { actChecked, actTillDone, failureKind, orNone, orNotKnown, Unanswered, within } from '../../../services/failure';
-import { breaks } from '../../../services/live/breaks';
+import { refreshPages } from '../../../services/live/breaks';
 import { changeKnown } from '../../../services/live/changeKnown';
 import { type Lost, lostAdditions } from '../../../services/lostAdditions';
 import { changesOf, formStart, holds, settling } from '../../../services/personChanges';
@@ -43,7 +43,7 @@ const PATIENCE = 10_000;
 
 /** The pages behind a form have the backend's answer before the save is over. Where that fails they ask themselves: what was saved is saved. */
 async function refresh(changed?: string): Promise<void> {
-  await within(PATIENCE, Promise.all([readDependents(), changed && readDependent(changed)])).catch(breaks.over);
+  await within(PATIENCE, Promise.all([readDependents(), changed && readDependent(changed)])).catch(refreshPages);
 }
 
 const namesOf = ['firstName', 'middleName', 'lastName', 'nickname'];

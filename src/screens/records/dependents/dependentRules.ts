@@ -33,7 +33,7 @@ type Picked = 'birthdate' | 'sex' | 'relationship';
 /** What is picked is absent at first. */
 export type DependentInput = Omit<DependentValues, Picked> & Partial<Pick<DependentValues, Picked>>;
 
-export const dependentResolver = zodResolver(dependentSchema as never) as never;
+export const dependentResolver = zodResolver(dependentSchema as z.ZodType<DependentValues, DependentInput>);
 
 /** The form's values for a person, or for nobody yet. */
 export const valuesOf = (dependent?: DependentDetails): DependentInput => ({

@@ -12,7 +12,7 @@ import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import type { DeskTicket } from '../../../platform/chat/chat';
 import { getTicketByChannel } from '../../../services/support/deskTickets';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 
 async function reopen(channelUrl: string): Promise<DeskTicket> {
   try {

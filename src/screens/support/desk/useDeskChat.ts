@@ -8,7 +8,7 @@ import { useLatest } from '../../../components/useLatest';
 import { useIsMounted } from '../../../navigation/useIsMounted';
 import type { ChatChannel, DeskTicket, MessageDraft } from '../../../platform/chat/chat';
 import { getTicketByChannel } from '../../../services/support/deskTickets';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
 
 const ENDED = 'Chat session has ended.';

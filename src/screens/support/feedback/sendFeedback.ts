@@ -1,7 +1,7 @@
 import { SendbirdUpdateTicket } from '../../../graphql/SupportQueries';
 import type { DeskTicket } from '../../../platform/chat/chat';
 import { client } from '../../../services/client';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 
 /** Rates a ticket; one that is still open is closed with the comment first. The person has gone on by then. */
 export async function sendFeedback({ id, channelUrl, status, status2 }: DeskTicket, score: number, comment: string): Promise<void> {

@@ -14,7 +14,7 @@ import { outside } from '../../../platform/outside';
 import { AuthService } from '../../../services/AuthService';
 import { failureKind } from '../../../services/failure';
 import { openChatSession } from '../../../services/support/sendbirdCreds';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 import { SupportFeedbackStore } from '../../../stores/SupportFeedbackStore';
 import { isWebAddress } from '../../../utils/addresses';
 import { insist } from '../../../utils/flow';

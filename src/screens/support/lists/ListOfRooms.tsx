@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 
 import { ListState } from '../../../components/lists/ListState';
 import type { ChatChannel, DeskTicket } from '../../../platform/chat/chat';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 import { ChatLoader } from './ChatLoader';
 import { MainCard } from './MainCard';
 import type { ChatSession } from './useChatSession';

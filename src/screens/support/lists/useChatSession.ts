@@ -3,7 +3,7 @@ import { useSnapshot } from 'valtio';
 
 import { breaks } from '../../../services/live/breaks';
 import { openChatSession } from '../../../services/support/sendbirdCreds';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 
 /** Brings the chat session up for a page of conversations, again after a lost connection. */
 export function useChatSession() {

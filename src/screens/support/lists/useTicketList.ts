@@ -6,7 +6,7 @@ import { useChannelHandler, useConnectionHandler } from '../../../components/cha
 import { useLatest } from '../../../components/useLatest';
 import type { ChatChannel, DeskTicket } from '../../../platform/chat/chat';
 import { getListBookViaChatTickets, getListTickets, getTicketByChannel, TICKETS_A_PAGE } from '../../../services/support/deskTickets';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 import { SupportTicketsStore, type TicketList } from '../../../stores/SupportTicketsStore';
 
 const load: Record<TicketList, (offset: number) => Promise<DeskTicket[]>> = {

@@ -6,7 +6,7 @@ import { Conversation } from '../../../components/chat/Conversation';
 import { CommonHeader } from '../../../components/layout/CommonHeader';
 import { useParams } from '../../../navigation/useParams';
 import { getTicketByChannel } from '../../../services/support/deskTickets';
-import { SendbirdStore } from '../../../stores/SendbirdStore';
+import { SendbirdStore } from '../../../services/support/SendbirdStore';
 
 /** The plain conversation of one ticket. Nothing leads here at present. */
 export function ChatBox() {

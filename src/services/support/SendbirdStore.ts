@@ -1,9 +1,9 @@
 import { ref } from 'valtio';
 
-import type { ChatClient } from '../platform/chat';
-import type { ChatUser } from '../platform/chat/chat';
-import { chat, connectChat, disconnectChat, followChat } from '../services/support/chatSession';
-import { userStore } from './userStore';
+import type { ChatClient } from '../../platform/chat';
+import type { ChatUser } from '../../platform/chat/chat';
+import { userStore } from '../../stores/userStore';
+import { chat, connectChat, disconnectChat, followChat } from './chatSession';
 
 type Session = {
   sendbird: ChatClient;

@@ -1,9 +1,9 @@
-import { addOnce, type Doubt } from '../services/addOnce';
-import { askForCount, changeLine, itemOf, oldItemOf, type ProductToAdd, removeLines } from '../services/cartLines';
-import { NotKnown } from '../services/failure';
+import { userStore } from '../stores/userStore';
 import type { ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
-import { userStore } from './userStore';
+import { addOnce, type Doubt } from './addOnce';
+import { askForCount, changeLine, itemOf, oldItemOf, type ProductToAdd, removeLines } from './cartLines';
+import { NotKnown } from './failure';
 
 const UNKNOWN = 'We couldn’t find out whether the item is in your cart. Please look there before you add it again.';
 
