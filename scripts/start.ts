@@ -28,9 +28,11 @@ const start = ([name, ...args]: string[], keyboard: 'inherit' | 'ignore'): Child
   });
 
 async function startAll() {
-  for (const [port, name] of [[backendPort, 'SANDBOX_PORT'], [appPort, 'PORT']] as const) {
+  // The stand-in backend takes the next port, too, for its payment gateway.
+  const other = { backend: `SANDBOX_PORT=${backendPort + 10}`, app: `PORT=${appPort + 10}` };
+  for (const [port, setting] of [[backendPort, other.backend], [backendPort + 1, other.backend], [appPort, other.app]] as const) {
     if (await isFree(port)) continue;
-    console.error(`Port ${port} is in use. Stop what runs there, or choose another: ${name}=${port + 10} npm start`);
+    console.error(`Port ${port} is in use. Stop what runs there, or choose another: ${setting} npm start`);
     process.exit(1);
   }
   await generateTypes();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { hold, JOSE, loseAnswers, MARIA, openSignedIn, tapThrough } from '../steps';
+import { drawn, hold, JOSE, loseAnswers, MARIA, openSignedIn, tapThrough } from '../steps';
 import { drag, pinAddress } from './steps';
 
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
@@ -223,4 +223,28 @@ journey('an address that is edited keeps its pin and its form on the way through
   assert.equal(await edit.getAttribute('aria-label'), pinned);
   await phone('back');
   assert.equal(await page.getByLabel('Address details').inputValue(), 'Unit 12');
+});
+
+journey('only the backend’s "no" says that nobody delivers to an address, never a missing answer', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const notice = page.getByText('This location is not serviceable.');
+  const answered = () => page.waitForResponse((response) => Boolean(response.request().postData()?.includes('pharmacyIsLocationServiceable')));
+  await openSignedIn(steps);
+  await sandbox.rule({ name: 'pharmacyIsLocationServiceable', status: 500 });
+  const failed = answered();
+  await phone('goTo', 'Address');
+  await failed;
+  await drawn(steps);
+  assert.equal(await notice.count(), 0);
+  await page.getByRole('button', { name: /^Work/ }).click();
+  await page.getByText('Medicine Categories').waitFor();
+  await drawn(steps);
+  assert.equal(await page.getByText('not serviceable right now').count(), 0);
+
+  await sandbox.clearRules();
+  await sandbox.rule({ name: 'pharmacyIsLocationServiceable', answer: false });
+  await phone('goTo', 'Address');
+  await notice.waitFor();
+  await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).last().click();
+  await page.getByText('not serviceable right now').waitFor();
 });

@@ -123,3 +123,27 @@ journey('a failed search is no empty one, a late answer no newer one, and a filt
     },
   });
 });
+
+journey('doctors come in the order that was chosen, the first of them and all', {}, async (it) => {
+  const { page } = it;
+  await openSearch(it);
+  await field(it).fill('cardio');
+  await field(it).press('Enter');
+  const fees = async () => (await page.getByRole('button', { name: /vailable now/ }).allInnerTexts()).map((text) => Number(/PHP\s*([\d,.]+)/.exec(text)?.[1].replace(',', '')));
+  const isRising = (all: number[]) => all.every((fee, index) => index === 0 || fee >= all[index - 1]);
+  await shown(it, /vailable now/).waitFor();
+  assert(!isRising(await fees()));
+
+  await press(it, 'Filters');
+  await page.getByRole('button', { name: /^Sort by/ }).click();
+  await page.getByRole('radio', { name: 'Price → Low to high' }).click();
+  await press(it, 'Select');
+  await press(it, 'Apply filters');
+  await shown(it, /vailable now/).waitFor();
+  const first = await fees();
+  assert.deepEqual([first.length, isRising(first)], [5, true]);
+  await press(it, 'See All');
+  await page.getByRole('tab', { name: 'Consultation', selected: true }).waitFor();
+  const all = await fees();
+  assert.deepEqual([all.length > 5, isRising(all), all.slice(0, 5)], [true, true, first]);
+});

@@ -16,11 +16,13 @@ export type DoctorFilter = {
   onDemand?: boolean;
 };
 
-export const nameOf = ({ firstName, lastName }: Pick<DoctorSummary, 'firstName' | 'lastName'>) => `${firstName ?? ''} ${lastName ?? ''}`;
+type Named = Pick<DoctorSummary, 'firstName' | 'lastName'>;
+
+export const nameOf = ({ firstName, lastName }: Named) => `${firstName ?? ''} ${lastName ?? ''}`;
 
 // Phones compare many times faster with a collator of their own than by localeCompare.
 const { compare } = new Intl.Collator();
-export const byName = (one: DoctorSummary, other: DoctorSummary) => compare(nameOf(one), nameOf(other));
+export const byName = (one: Named, other: Named) => compare(nameOf(one), nameOf(other));
 
 const nobody: readonly DoctorSummary[] = [];
 

@@ -19,11 +19,11 @@ export function useAddressEnd() {
     });
   }
 
-  /** Asks whether medicines reach the place, and gives the way out. */
+  /** Asks whether medicines reach the place, and gives the way out. Without an answer nobody is told that they don't. */
   async function leaveFor(place: Place | null) {
     if (!place) return () => leave(true, DefaultLocationModalText.NOT_ON_MAP);
     const served = await isServiceable(place);
-    return () => leave(served !== true);
+    return () => leave(served === false);
   }
 
   return { leave, leaveFor };

@@ -101,7 +101,7 @@ export function Search() {
           />
         </View>
       </View>
-      {searched ? <SearchOptions {...search} delivery={delivery} /> : suggestions()}
+      {searched ? <SearchOptions {...search} isSorted={choice.sort !== SortType.none} delivery={delivery} /> : suggestions()}
     </BaseScreen>
   );
 }

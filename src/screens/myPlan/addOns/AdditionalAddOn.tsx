@@ -38,7 +38,7 @@ export function AdditionalAddOn() {
       <View style={styles.head}>
         <ProfileHeader viewProfile={false} />
         <Heading title="Add credits for convenience!" size="xl" />
-        <Text color={Colors.secondaryBlack}>Si osculantur puer tuus aut uxorem tuam, osculum, non dico quod omnia quae sunt.</Text>
+        <Text color={Colors.secondaryBlack}>Extra credits, on top of those in your plan.</Text>
       </View>
       <ListState
         data={skus}

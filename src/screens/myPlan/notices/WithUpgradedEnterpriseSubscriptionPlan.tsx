@@ -19,7 +19,7 @@ const choices = {
     yes: 'Okay',
     plans: {
       title: 'Continue with your exclusive voice hotline consultation',
-      subtitle: 'Si osculantur puer tuus aut uxorem tuam, osculum, non dico quod omnia quae sunt.',
+      subtitle: 'Choose a plan and keep your unlimited voice calls.',
     },
   },
   lose: {

@@ -43,7 +43,8 @@ export function PharmaSearch() {
   function type(text: string) {
     setTyped(text);
     setBegun(text.length >= SUGGESTS_FROM ? text : '');
-    if (!text && search?.products?.length) clear();
+    // Products that were found stay until the field is empty; anything else would hide what is suggested for the new text.
+    if (!text || !search?.products?.length) clear();
   }
 
   async function searchFor(text: string) {
@@ -59,11 +60,6 @@ export function PharmaSearch() {
     if (await run(text)) await note(text);
   }
 
-  function reset() {
-    type('');
-    clear();
-  }
-
   function body() {
     if (!place) return <PlaceFinder whileLoading={<Spinner />} />;
     if (search?.loading) return <Spinner />;
@@ -75,7 +71,7 @@ export function PharmaSearch() {
 
   return (
     <BaseScreen>
-      <SearchHeader typed={typed} onType={type} onSubmit={() => searchFor(typed)} onClear={reset} />
+      <SearchHeader typed={typed} onType={type} onSubmit={() => searchFor(typed)} onClear={() => type('')} />
       {body()}
     </BaseScreen>
   );

@@ -68,14 +68,14 @@ export function CurrentLocation({ data, loading, defaultLocationSet }: Props) {
   );
 }
 
-/** Whether medicines reach the address. Until that is known, nobody is told that they don't. */
+/** Whether medicines reach the address. Unless the backend says no, nobody is told that they don't. */
 function useServed(entry: DeliveryAddressEntry | undefined): boolean {
   const place = entry && placeOf(entry);
-  const { data, loading } = useQuery(
+  const { data } = useQuery(
     LOCATION_SERVICEABLE,
     place ? { variables: { latitude: place.latitude, longitude: place.longitude, address: place.fullAddress } } : skipToken,
   );
-  return !place || loading || data?.pharmacyIsLocationServiceable === true;
+  return data?.pharmacyIsLocationServiceable !== false;
 }
 
 const styles = StyleSheet.create({

@@ -48,7 +48,7 @@ export function UpsellCard() {
           VeloraPlus Subscription
         </Text>
         <Text size="xs" color={Colors.black}>
-          Get unlimited chat consults and 1 free shipping credit for only P150 per month
+          Get unlimited chat consults and 1 free shipping credit
         </Text>
       </View>
     </Press>

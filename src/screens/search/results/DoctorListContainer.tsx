@@ -4,7 +4,6 @@ import { View } from 'react-native';
 
 import { CategoryListItem } from '../../../components/doctors/CategoryListItem';
 import { DoctorsCategoryList } from '../../../components/doctors/DoctorsCategoryList';
-import { byName } from '../../../components/doctors/useDoctorList';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import type { DoctorSummary } from '../../../graphql/doctorRecords';
 import type { FoundDoctor } from '../graphql/SearchQueries';
@@ -17,10 +16,10 @@ const FEW = 5;
 
 type Props = { searchResults: readonly FoundDoctor[] } & (({ viewAll: true; showLabel?: boolean } & Ways) | { viewAll?: false; refresh: () => Promise<unknown> });
 
-/** The doctors found, by name. `viewAll`: the first of them under a heading. */
+/** The doctors found. `viewAll`: the first of them under a heading. */
 export function DoctorListContainer({ searchResults, ...rest }: Props) {
   const navigation = useNavigation();
-  const doctors = useMemo(() => searchResults.map(asDoctor).sort(byName), [searchResults]);
+  const doctors = useMemo(() => searchResults.map(asDoctor), [searchResults]);
   const open = useCallback(
     (doctor: DoctorSummary) => navigation.navigate('DoctorInformation', { ...doctor, specializationId: '', institutionId: '' }),
     [navigation],

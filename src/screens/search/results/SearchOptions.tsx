@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 
 import { closeIconRed } from '../../../assets/images/images';
+import { byName } from '../../../components/doctors/useDoctorList';
 import { ListFailure } from '../../../components/lists/ListFailure';
 import { ListMessage } from '../../../components/lists/ListMessage';
 import { TabView } from '../../../components/lists/TabView';
@@ -17,8 +18,12 @@ export type Ways = { jumpTo: (tab: TabKey) => void; setFilter: (badge: Badge) =>
 
 export type Delivery = ReturnType<typeof useDefaultLocation>;
 
-/** What a search has found. The chosen tab and list outlast every later search. */
-export function SearchOptions({ results, loading, error, refetch, delivery }: GlobalSearch & { delivery: Delivery }) {
+/** `isSorted`: the person has chosen an order, which is the backend's then. */
+type Props = GlobalSearch & { isSorted: boolean; delivery: Delivery };
+
+/** What a search has found, doctors by name unless sorted. The chosen tab and list outlast every later search. */
+export function SearchOptions({ results: found, isSorted, loading, error, refetch, delivery }: Props) {
+  const results = useMemo(() => (isSorted ? found : { ...found, users: [...found.users].sort(byName) }), [found, isSorted]);
   const [tab, setTab] = useState<TabKey>('topResults');
   const [badge, setBadge] = useState<Badge>('doctors');
 
