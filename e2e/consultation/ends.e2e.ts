@@ -17,6 +17,8 @@ journey('whoever waits for a doctor who won’t come learns it at once', {}, asy
   await heading(steps, /^Waiting for/);
   await end('declined', 'doctor_declined_ondemand');
   await heading(steps, /declined your request$/);
+  const refund = page.getByText('Your payment will automatically be refunded.', { exact: true });
+  await refund.waitFor();
   await press(steps, 'Find another Doctor');
   await page.getByText('Schedule a specialist').waitFor();
 
@@ -24,7 +26,6 @@ journey('whoever waits for a doctor who won’t come learns it at once', {}, asy
   await heading(steps, /^Waiting for/);
   await end('unanswered', 'system_cancelled');
   await heading(steps, /^No response from/);
-  const refund = page.getByText('Your payment will automatically be refunded.', { exact: true });
   await refund.waitFor();
 
   // Where the plan has paid, there is nothing to give back.

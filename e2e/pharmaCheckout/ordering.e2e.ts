@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad } from '../steps';
+import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad, typeCard } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy, world } from './steps';
 
 const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
@@ -169,4 +169,46 @@ journey('a promo code outlasts a line that fails while the price is asked', { ex
   await sandbox.clearRules();
   await button(steps, 'Try again').click();
   await page.getByText('₱94.45').waitFor();
+});
+
+journey('a promo code stays with the first choice of how to pay, and when a card is used up; another choice drops it', {}, async (steps) => {
+  const { page } = steps;
+  const lessened = page.getByText('₱49.50');
+  async function applyCode() {
+    await button(steps, 'Apply promo code').click();
+    await page.getByRole('textbox', { name: 'Promo code' }).fill('GAMOT50');
+    await button(steps, 'Apply').click();
+    await lessened.waitFor();
+  }
+  async function enterCard(number: string) {
+    await button(steps, /Credit\/Debit card/).click();
+    await typeCard(steps, number);
+    await press(steps, 'Confirm');
+    await press(steps, 'No');
+    await heading(steps, 'Checkout');
+  }
+
+  await openCheckout(steps);
+  await applyCode();
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').and(page.locator(':enabled')).waitFor();
+  await lessened.waitFor();
+  await button(steps, /^GCash/).click();
+  await enterCard('5200000000008000');
+  await page.getByText('since you pay in another way now').waitFor();
+  await page.getByText('₱99.50').waitFor();
+
+  await applyCode();
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await press(steps, 'Try again');
+  await button(steps, 'Please enter the card again').click();
+  await enterCard('4000000000001000');
+  await lessened.waitFor();
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  // The paid order has left the cart, and still knows its code.
+  await page.getByText('GAMOT50').waitFor();
+  assert.deepEqual(await charges(steps), [49.5]);
 });

@@ -4,7 +4,7 @@ import type { Route } from 'playwright-core';
 
 import { journey, type Journey } from '../journey';
 import { pinAddress } from '../places/steps';
-import { hold, loseAnswers, openSignedIn } from '../steps';
+import { drawn, hold, loseAnswers, openSignedIn, scroll } from '../steps';
 
 const TESS = '9175550107';
 const MARIA = '9175550101';
@@ -251,4 +251,24 @@ journey('a medicine leaves the cart once another is there in its place, and stay
   await replace('Cetikaya 100s');
   await page.getByRole('heading', { name: 'My Cart' }).waitFor();
   assert.deepEqual(await held(), ['2 cetikaya-tablet-10mg-100']);
+});
+
+journey('digits reach the line that was tapped, or none: not the one that has taken its place on the screen', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  const now = new Date().toISOString();
+  const line = { offerId: 'paracetamol-tablet-500mg-10.vlr', consent: 'remove-item', centavos: 2525, branchId: 'vlr-quezon-city', userId: 'client-maria', createdAt: now, updatedAt: now };
+  await openSignedIn(steps);
+  await sandbox.change({ carts: { [MARIA]: Array.from({ length: 40 }, (_, index) => ({ ...line, id: `line-${index}`, quantity: 100 + index })) } });
+  await phone('goTo', 'Cart');
+  const fields = page.getByRole('textbox', { name: 'Quantity' });
+  const shown = () => fields.evaluateAll((all: HTMLInputElement[]) => all.map(({ value }) => Number(value)));
+  await fields.first().click();
+  await page.keyboard.press('Backspace');
+  while ((await shown()).some((count) => count < 110)) await scroll(steps, 400);
+  await page.keyboard.type('7');
+  await drawn(steps);
+  assert.deepEqual((await shown()).filter((count) => count < 110 || count >= 140), []);
+  // What was left empty shows its last number.
+  await scroll(steps, -2000, 5);
+  await page.locator('input[value="100"]').waitFor();
 });

@@ -87,6 +87,8 @@ test('a plan, a discount ID or a promo code lowers the price; the last question 
     [{ usageId }, '0.00'],
     [{ voucherCode: 'kalusugan10' }, '315.00'],
     [{ seniorCitizenId: 'any' }, '280.00'],
+    // Nobody has approved it yet.
+    [{ seniorCitizenId: 'remedios-senior' }, '350.00'],
   ];
   for (const [given, total] of cases) assert.equal(await priceOf(eventId, given, token), total);
 });

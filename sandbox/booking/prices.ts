@@ -73,9 +73,14 @@ function takeOff(lines: Line[], alias: string, type: string, value: number, code
   return [...lines, { alias, type, value: inCentavos(Math.min(value, sumOf(lines))), discount: true, code }];
 }
 
+/** Of the saved IDs only an approved one takes anything off. */
+const isUnchecked = (id: string) => Object.values(world.savedIds).flat().some(({ _id, status }) => _id === id && status !== 'approved');
+
 /** The lines with what is taken off. A discount ID and a promo code exclude each other. */
 export function withDiscount(lines: Line[], given: Discounts, serviceType: string): Line[] {
   const sum = sumOf(lines);
+  const id = given.seniorCitizenId || given.pwdId;
+  if (id && isUnchecked(id)) return lines;
   if (given.seniorCitizenId) return takeOff(lines, 'Senior Citizen Discount', 'SeniorCitizenDiscount', sum * SHARE);
   if (given.pwdId) return takeOff(lines, 'PWD Discount', 'PWDDiscount', sum * SHARE);
   if (!given.voucherCode) return lines;

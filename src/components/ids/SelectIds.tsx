@@ -26,7 +26,7 @@ export function SelectIds() {
 
   function addId() {
     navigation.goBack();
-    navigation.navigate('SavedIdsForm');
+    navigation.navigate('SavedIdsForm', { forCheckout: true });
   }
 
   return (

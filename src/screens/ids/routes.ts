@@ -13,8 +13,8 @@ export type SelectIdScreens = {
 
 export type IdsParams = {
   IdCards: undefined;
-  /** With a card, the form changes it; `ownerId`: the dependent to whom a new one belongs. */
-  SavedIdsForm: { document?: SavedId; ownerId?: string } | undefined;
+  /** With a card, the form changes it; `ownerId`: the dependent to whom a new one belongs; `forCheckout`: a checkout waits below. */
+  SavedIdsForm: { document?: SavedId; ownerId?: string; forCheckout?: boolean } | undefined;
   SelectSaveId: NavigatorScreenParams<SelectIdScreens> | undefined;
 };
 

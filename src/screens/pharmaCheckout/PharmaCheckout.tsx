@@ -39,7 +39,7 @@ import { OrderUnknown } from './result/OrderUnknown';
 import { PaymentRefused } from './result/PaymentRefused';
 import { usePlaceOrder } from './usePlaceOrder';
 import { usePricing } from './usePricing';
-import { useVoucher } from './useVoucher';
+import { useRefusedVoucher, useVoucher } from './useVoucher';
 
 /** An answer may hold nothing: nobody waits for more then. */
 const whyNothing = ({ error, loading }: { error: unknown; loading: boolean }) => error ?? (loading ? undefined : 'Your order could not be read.');
@@ -56,11 +56,14 @@ export function PharmaCheckout() {
   const delivery = useDefaultLocation();
   const isUnserved = params?.hasDefaultLocation === true || (delivery.address !== undefined && delivery.visible);
   const voucher = useVoucher();
-  const { current, shown, loading, error, refetch } = usePricing();
+  const { current, shown, loading, error, refetch, objection } = usePricing();
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
   const order = usePlaceOrder({ priced: current, buyer }, error, async () => (await refetch()).data?.pharmacyCheckout);
+  // What is being paid leaves the cart, and has no price from then on: that says nothing about the code.
+  const isOpen = order.stage === 'idle';
+  useRefusedVoucher(isOpen ? objection : undefined);
 
   const wasAtAddresses = useRef(false);
   useOnReturn(() => {
@@ -153,7 +156,7 @@ export function PharmaCheckout() {
         </ScrollView>
         <FooterSection
           amount={toAmount(shown.amountToPay)}
-          price={current ? 'known' : loading ? 'asking' : 'failed'}
+          price={current ? 'known' : loading || !isOpen ? 'asking' : 'failed'}
           payer={payer}
           onPay={isUnserved ? () => setIsRefused(true) : order.pay}
           askAgain={() => void refetch().catch(() => undefined)}

@@ -1,7 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { useSnapshot } from 'valtio';
 
-import { toastFailure } from '../../components/overlays/toast';
 import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
 import { failureKind } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
@@ -35,15 +34,9 @@ export function usePricing() {
   // An answer without an amount is none.
   const answer = reply && toAmount(reply.amountToPay) !== undefined ? reply : undefined;
 
-  // A code that the backend refuses, or that takes nothing off after all, is dropped: the price is asked for without it.
   const { success, message } = reply?.voucherDetails ?? {};
   const isRefused = error && failureKind(error) === 'refused';
   const objection = isRefused ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
-  useEffect(() => {
-    if (!objection || !CheckoutStore.store.voucherCode) return;
-    CheckoutStore.clearVoucherData();
-    toastFailure(objection);
-  }, [objection]);
 
   const [last, setLast] = useState(answer);
   if (answer && answer !== last) setLast(answer);
@@ -55,5 +48,7 @@ export function usePricing() {
     loading: loading || asking,
     error,
     refetch,
+    /** Why the backend refuses the code, or the whole question. */
+    objection,
   };
 }

@@ -2,11 +2,11 @@ import { useEffect, useRef } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { badgeOf } from '../../components/checkout/VoucherView';
-import { showToast } from '../../components/overlays/toast';
+import { showToast, toastFailure } from '../../components/overlays/toast';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../stores/CheckoutStore';
-import { PaymentStore } from '../../stores/PaymentStore';
+import { isMethodChosen, PaymentStore } from '../../stores/PaymentStore';
 
 /** Takes the promo code off, and says so. */
 function drop(since: string): void {
@@ -14,17 +14,20 @@ function drop(since: string): void {
   CheckoutStore.clearVoucherData();
 }
 
-/** The promo code of the order. It holds for the way of paying with which it was checked. */
+/**
+ * The promo code of the order. It goes when another way to pay takes the place of the chosen one. Where nothing was chosen,
+ * or the card is used up, the price is asked for anew with it: the backend decides.
+ */
 export function useVoucher() {
   const { voucherCode, especialCaseText } = useSnapshot(CheckoutStore.store);
-  const { paymentMethod, cardBin } = useSnapshot(PaymentStore.store);
-  const payment = `${paymentMethod} ${cardBin}`;
-  const checkedWith = useRef<string>(undefined);
+  const { paymentMethod, tokenId, cardBin } = useSnapshot(PaymentStore.store);
+  const payment = isMethodChosen({ paymentMethod, tokenId }) ? `${paymentMethod} ${cardBin}` : undefined;
+  const before = useRef(payment);
+  // A checkout opens without any.
+  useEffect(() => CheckoutStore.clearVoucherData(), []);
   useEffect(() => {
-    if (checkedWith.current === payment) return;
-    if (checkedWith.current === undefined) CheckoutStore.clearVoucherData();
-    else drop('you pay in another way now');
-    checkedWith.current = payment;
+    if (before.current && payment && before.current !== payment) drop('you pay in another way now');
+    before.current = payment;
   }, [payment]);
 
   function apply({ verifyVoucher }: VerifiedVoucher) {
@@ -38,6 +41,15 @@ export function useVoucher() {
   }
 
   return { code: voucherCode, badge: especialCaseText, apply, drop, remove: CheckoutStore.clearVoucherData };
+}
+
+/** A code that the backend refuses, or that takes nothing off after all, is dropped: the price is asked for without it. */
+export function useRefusedVoucher(objection: string | undefined): void {
+  useEffect(() => {
+    if (!objection || !CheckoutStore.store.voucherCode) return;
+    CheckoutStore.clearVoucherData();
+    toastFailure(objection);
+  }, [objection]);
 }
 
 type Discount = NonNullable<NonNullable<VerifiedVoucher['verifyVoucher']>['data']>;

@@ -6,11 +6,12 @@ import { NextButton } from '../../../components/buttons/NextButton';
 import { Icon } from '../../../components/Icon';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import { Text } from '../../../components/Text';
+import { RefundNote } from './RefundNote';
 
-type Props = { name: string; reason: string; onFindAnother: () => void };
+type Props = { name: string; reason: string; /** It was paid with money. */ isRefunded: boolean; onFindAnother: () => void };
 
 /** The specialist has declined. */
-export const DoctorRejectedResponse = ({ name, reason, onFindAnother }: Props) => (
+export const DoctorRejectedResponse = ({ name, reason, isRefunded, onFindAnother }: Props) => (
   <>
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.circle}>
@@ -26,6 +27,7 @@ export const DoctorRejectedResponse = ({ name, reason, onFindAnother }: Props) =
         <Text font="Gilroy-Bold">Reason:</Text>
         <Text color={Colors.secondaryBlack}>{reason}</Text>
       </View>
+      {isRefunded && <RefundNote />}
     </ScrollView>
     <PageFoot>
       <NextButton title="Find another Doctor" onPress={onFindAnother} />

@@ -79,7 +79,7 @@ export function DoctorResponse({ eventID, proceedToRoom }: Props) {
       // The countdown may have stopped before it told why.
       const history = [...(countdown?.event?.history ?? []), ...(event?.history ?? [])];
       const reason = history.find(({ action }) => action?.includes('decline'))?.reasonForAction;
-      return <DoctorRejectedResponse name={doctor.name} reason={reason ?? ''} onFindAnother={findAnother} />;
+      return <DoctorRejectedResponse name={doctor.name} reason={reason ?? ''} isRefunded={Boolean(paid)} onFindAnother={findAnother} />;
     }
     return (
       <DoctorWaitingResponse

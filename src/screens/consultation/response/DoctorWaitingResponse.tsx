@@ -11,6 +11,7 @@ import { GET_DOCTOR } from '../../../graphql/DoctorQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
 import { Ripple } from '../Ripple';
 import { CUT_OFF } from '../useConsultation';
+import { RefundNote } from './RefundNote';
 
 type Props = {
   doctor: { id: string | null | undefined; name: string };
@@ -70,11 +71,7 @@ export function DoctorWaitingResponse({ doctor: { id, name }, state, timer, isCu
         <Text role="status" color={Colors.secondaryBlack} align="center">
           {!isOver && isCutOff ? CUT_OFF : texts[state]}
         </Text>
-        {isOver && isRefunded && (
-          <Text font="Gilroy-Bold" align="center">
-            Your payment will automatically be refunded.
-          </Text>
-        )}
+        {isOver && isRefunded && <RefundNote />}
       </View>
       <Press disabled={!link.onPress} onPress={link.onPress} style={styles.link}>
         <Text font="Gilroy-Bold" size="md" color={Colors.primary}>

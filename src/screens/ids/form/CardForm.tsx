@@ -3,6 +3,6 @@ import { IdForm } from './IdForm';
 
 /** Adds a saved ID, or changes one. */
 export function CardForm() {
-  const { document, ownerId } = useParams('SavedIdsForm') ?? {};
-  return document ? <IdForm document={document} save="Saved Changes" /> : <IdForm ownerId={ownerId} save="Add ID" saving="Submitting..." />;
+  const { document, ownerId, forCheckout } = useParams('SavedIdsForm') ?? {};
+  return document ? <IdForm document={document} save="Saved Changes" /> : <IdForm ownerId={ownerId} forCheckout={forCheckout} save="Add ID" saving="Submitting..." />;
 }

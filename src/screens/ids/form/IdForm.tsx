@@ -16,7 +16,7 @@ import { FormScroll } from '../../../components/layout/FormScroll';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { PageFoot } from '../../../components/layout/PageFoot';
 import type { SheetHandle } from '../../../components/overlays/sheetProps';
-import { toastError, toastFailure } from '../../../components/overlays/toast';
+import { showToast, toastError, toastFailure } from '../../../components/overlays/toast';
 import { useLeaveQuestion } from '../../../components/overlays/useLeaveQuestion';
 import { FamilySheet } from '../../../components/people/FamilySheet';
 import { PersonCard } from '../../../components/people/PersonCard';
@@ -55,6 +55,9 @@ function ownerOf(card?: SavedId): Person | undefined {
 
 const LEFT = 'The one that you entered first may still be among the saved IDs: please delete it there.';
 
+/** At a checkout the card isn't taken by itself: its owner first reads what it means for the price. */
+const UNUSED = 'Your ID is saved. To use it for this order, tap Select ID.';
+
 const UNREAD = 'The connection was lost after that. Your saved IDs show again as soon as it is back.';
 
 type Props = {
@@ -62,6 +65,8 @@ type Props = {
   document?: SavedId;
   /** Whose card a new one is at first, by `_id`; the holder's when absent. */
   ownerId?: string;
+  /** A checkout has opened the form. */
+  forCheckout?: boolean;
   /** The label of the way on; and while the card is sent, where it differs. */
   save: string;
   saving?: string;
@@ -69,7 +74,7 @@ type Props = {
 };
 
 /** Keeps an ID card in the account: whose it is, what stands on it, and its picture. */
-export function IdForm({ document, ownerId, save, saving, comingMonths }: Props) {
+export function IdForm({ document, ownerId, forCheckout, save, saving, comingMonths }: Props) {
   const navigation = useNavigation();
   const { person, pick, people, failure, whoever } = useFamily({ holderIs: 'Primary', wholeNames: true, first: ownerId });
   const owner = ownerOf(document) ?? person;
@@ -99,6 +104,7 @@ export function IdForm({ document, ownerId, save, saving, comingMonths }: Props)
         if (more) showAlert({ title: 'The ID is saved', message: more });
         savedIdStore.turnTo(!owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
+        if (forCheckout) showToast(UNUSED, { ms: 5000 });
       };
     },
     {

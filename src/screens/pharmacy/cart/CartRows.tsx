@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Snapshot } from 'valtio';
 
@@ -60,6 +60,8 @@ export const CartAppItem = memo(function CartAppItem({ line, onRemove, onInstruc
   const { _id, product, quantity, entry, isOutOfStock, isTicked, prescriptionId, remarks } = line;
   const faded = isOutOfStock && styles.faded;
   const isLong = hasLongWord(product?.name);
+  // A field that scrolls away isn't left by anybody.
+  useEffect(() => () => cart.leaveField(_id), [_id]);
   const price = (
     <Text font="Gilroy-Bold" style={faded}>
       {peso(priceOf(line))}
@@ -105,6 +107,8 @@ export const CartAppItem = memo(function CartAppItem({ line, onRemove, onInstruc
           </Text>
           {isLong && price}
           <QuantityBox
+            // The list hands its rows on as it scrolls: what somebody types must not reach another line.
+            key={_id}
             quantity={entry ?? quantity}
             updateQuantity={(asked) => cart.setQuantity(_id, asked)}
             onBlur={() => cart.leaveField(_id)}
