@@ -244,7 +244,7 @@ journey('the first of two payments goes through after the app had ended: it is t
   await phone.phone('back');
   await chooseMethod(phone, /^Maya/);
   await press(phone, 'Pay & Confirm');
-  await press(phone, 'Pay again');
+  await press(phone, 'Pay by Maya instead');
   await answer(phone, 'Fail');
   await heading(phone, 'Payment failed');
 

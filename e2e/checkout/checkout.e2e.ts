@@ -176,7 +176,7 @@ journey('a plan that is bought while the checkout is open covers it, also beside
   await press(phone, 'OK');
   await press(phone, 'Confirm');
   // The advice is never the dearer way.
-  await page.getByText('Leave it and pay again here').waitFor();
+  await page.getByText('Leave it and pay for what you see here').waitFor();
   await press(phone, 'Pay again');
   await heading(phone, 'Transaction Success');
   assert.deepEqual(await charges(phone), [0]);

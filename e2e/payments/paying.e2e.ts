@@ -48,7 +48,7 @@ journey('a restart in the middle of a payment leads back to that payment', {}, a
   await signInAgain(steps);
   await choose(steps, /^VISA/);
   await press(steps, /^Pay ₱/);
-  await press(steps, 'Go on with it');
+  await press(steps, 'Go on with GCash');
   await answer(steps, 'Pay');
   await page.getByText('₱500.00 paid').waitFor();
   assert.deepEqual(await charges(steps), [500]);

@@ -7,7 +7,7 @@ import { answer, choose, openKit, openOrder, press } from './kit';
 async function goOn(phone: Phone) {
   await phone.page.getByText(/being confirmed/).waitFor({ state: 'hidden', timeout: 45_000 });
   await drawn(phone);
-  for (const name of ['OK', 'Try Again', 'Try again', /^Pay ₱/, 'Go on with it']) {
+  for (const name of ['OK', 'Try Again', 'Try again', /^Pay ₱/, /^Go on with/]) {
     const button = phone.page.getByRole('button', { name }).last();
     // One that stays busy waits for an answer to the question above it.
     if (await button.isVisible()) await button.click({ timeout: 3000 }).catch(() => undefined);

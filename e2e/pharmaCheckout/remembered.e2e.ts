@@ -2,8 +2,13 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
+<<<<<<< HEAD
 import { charges, heading, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy } from './steps';
+=======
+import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read, tapThrough } from '../steps';
+import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy, world } from './steps';
+>>>>>>> w-d
 
 type World = { medicineOrders: object };
 
@@ -113,6 +118,26 @@ journey('a wallet’s page ran out while the phone had ended the app: whoever or
   assert.deepEqual(await charges(steps), [99.5]);
 });
 
+journey('whoever left a wallet’s page to correct the address is advised to pay for what shows now, and gets that', {}, async (steps) => {
+  const { page, phone } = steps;
+  await openWallet(steps);
+  await showWallet(steps);
+  await phone('back');
+  await button(steps, /Kalayaan Avenue/).click();
+  await button(steps, /Ayala Avenue/).click();
+  await heading(steps, 'Checkout');
+  await button(steps, /Ayala Avenue/).waitFor();
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('You have changed your order since').waitFor();
+  assert.deepEqual(await page.getByRole('button', { name: /^(Pay again|Go on with it)$/ }).allTextContents(), ['Pay again', 'Go on with it']);
+  await press(steps, 'Pay again');
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  const ordered = Object.values((await world(steps)).medicineOrders).filter(({ paidAt }) => paidAt);
+  assert.deepEqual([await charges(steps), ordered.length], [[99.5], 1]);
+  assert.match(ordered[0].destinationAddress.fullAddress, /Ayala Avenue/);
+});
+
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
   const { page, phone } = steps;
   await openWallet(steps);
@@ -190,7 +215,7 @@ journey('a receipt waits until it is read, and tells the purchase once, though t
   await button(steps, /GCash/).click();
   await button(steps, /^VISA/).click();
   await button(steps, 'Pay & Confirm').click();
-  await press(steps, 'Pay again');
+  await press(steps, 'Pay by VISA instead');
   await page.frameLocator('iframe').getByText('Confirm it is you').waitFor();
   // From here on only the journey moves the time: the receipt's first second isn't over, however long its own steps take.
   await page.clock.pauseAt(Date.now() + 5000);

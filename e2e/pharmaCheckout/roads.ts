@@ -25,7 +25,7 @@ async function pay(phone: Phone) {
   if (await page.getByText('Select payment method').isVisible()) await pressIfThere(/^GCash/);
   await pressIfThere(/^Back to the checkout$/, 500);
   await pressIfThere(/^(Pay & )?Confirm$/);
-  await pressIfThere(/^(Order again|Go on with it)$/, 1000);
+  await pressIfThere(/^(Order again|Go on with .*)$/, 1000);
   await answer(phone, 'Pay').catch(() => undefined);
 }
 

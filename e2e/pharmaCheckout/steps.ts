@@ -1,7 +1,7 @@
 import type { Phone } from '../phone';
 import { heading, MARIA, openSignedIn, press } from '../steps';
 
-type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; priced: { amountToPay: number } };
+type Order = { transactionId: string; paidAt?: number; documents: { fileName: string }[]; destinationAddress: { fullAddress: string }; priced: { amountToPay: number } };
 type World = { medicineOrders: Record<string, Order>; carts: Record<string, { offerId: string; quantity: number }[]> };
 
 export const world = ({ sandbox }: Pick<Phone, 'sandbox'>) => sandbox.world<World>();

@@ -7,7 +7,7 @@ import { readOrderIds } from '../../services/orders/lookForOrder';
 import { beforePaying } from '../../services/payments/beforePaying';
 import type { StartedPayment } from '../../services/payments/payment';
 import { digestOf, type Order, type StartedLine, startedPurchases } from '../../services/purchases/startedPurchases';
-import { CheckoutStore } from '../../stores/CheckoutStore';
+import { CheckoutStore, type OrderDocument } from '../../stores/CheckoutStore';
 import { IdCardStore } from '../../stores/IdCardStore';
 import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
 import { toAmount } from '../../utils/money';
@@ -51,18 +51,25 @@ function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
   };
 }
 
-/** Address, documents, ID and code: what the order holds besides its lines. */
-function digestBesidesLines(priced: PricedOrder, buyer: Buyer) {
-  const { payload, voucherCode } = CheckoutStore.store;
-  const documents = payload.documents.map(({ type, fileName }) => `${type} ${fileName}`).sort();
-  return digestOf([destinationOf(priced.selectedAddress!, buyer), documents, [...payload.prescriptionId], IdCardStore.store.selectedIdCard?._id, voucherCode]);
+/** What the order holds besides its lines. An ID or a code changes `digest` alone. */
+async function digestsBesidesLines(priced: PricedOrder, buyer: Buyer): Promise<Pick<Order, 'digest' | 'goods'>> {
+  const { payload, prescriptions, voucherCode } = CheckoutStore.store;
+  const named = (documents: readonly OrderDocument[]) => documents.map(({ type, fileName }) => `${type} ${fileName}`).sort();
+  const destination = destinationOf(priced.selectedAddress!, buyer);
+  const records = [...payload.prescriptionId].sort();
+  // The proof of an ID is among the documents, too.
+  const prescribed = payload.documents.filter(({ id }) => prescriptions.some((one) => one.id === id));
+  return {
+    digest: await digestOf([destination, named(payload.documents), records, IdCardStore.store.selectedIdCard?._id, voucherCode]),
+    goods: await digestOf([destination, named(prescribed), records]),
+  };
 }
 
 /** The order as it is kept on the phone. */
 export const orderOf = async ({ priced, buyer }: Shown): Promise<Order> => ({
   kind: 'medicines',
   lines: priced ? linesOf(priced) : CheckoutStore.store.itemIds.map((id) => ({ id, sku: '', quantity: 0 })),
-  digest: priced?.selectedAddress && buyer ? await digestBesidesLines(priced, buyer) : '',
+  ...(priced?.selectedAddress && buyer ? await digestsBesidesLines(priced, buyer) : { digest: '' }),
 });
 
 export const hasSameAddress = ({ selectedAddress }: PricedOrder, { priced, buyer }: Shown): boolean =>

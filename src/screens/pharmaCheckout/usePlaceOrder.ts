@@ -46,7 +46,7 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
       if (earlier?.result?.kind === 'medicines' && isMounted()) {
         const { created, transactionId: number } = earlier.result;
         // An order from before a restart may have been another one.
-        const priced = earlier.payment.isForOther ? undefined : shown.priced;
+        const priced = earlier.payment.change ? undefined : shown.priced;
         return resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { purchase: earlier.id, priced, created, transactionId: number } });
       }
       await wait(PAUSE);

@@ -41,6 +41,12 @@ export function getPaymentDisplay(method?: string | null, maskedNumber = ''): Pa
   return { label: title ?? 'Other', description: '', logoSrc: logo };
 }
 
+/** For a sentence; nothing for a method that the app can't name. */
+export function nameOf(method: string | null | undefined, maskedNumber?: string | null): string | undefined {
+  if (method === 'CARD') return brands[maskedNumber?.[0] ?? '']?.title ?? 'your card';
+  return methods[method ?? '']?.title;
+}
+
 /** The sign of a method on a receipt, where no card is known. */
 export const receiptLogo = (method?: string | null) => methods[method ?? '']?.logo;
 

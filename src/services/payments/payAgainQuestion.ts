@@ -1,48 +1,59 @@
 import { goToOrders } from '../../navigation/navigationRef';
-import { QuestionStore } from '../../stores/QuestionStore';
+import { PaymentStore } from '../../stores/PaymentStore';
+import { type Question, QuestionStore } from '../../stores/QuestionStore';
 import { peso } from '../../utils/money';
+import { nameOf } from './methods';
 import type { PaymentOrder } from './payment';
 import type { FoundPayment } from './readPayment';
 
-const AGAIN = 'Pay again';
-const ORDER_AGAIN = 'Order again';
 const ORDERS = 'See my orders';
 
-/** What is asked of somebody who has an earlier payment, while this one costs `amount`. The advice never costs more. */
-function questionAbout({ outcome, amount: before, unanswered, isForOther, isForMore }: FoundPayment, { amount, service }: PaymentOrder) {
+/** The names of both ways to pay, where they differ. Where nothing is due there is none to choose. */
+function waysToPay({ method }: FoundPayment, { amount }: PaymentOrder): { before: string; now: string } | undefined {
+  const { paymentMethod, masked_card_number } = PaymentStore.store;
+  const [before, now] = [nameOf(method), nameOf(paymentMethod, masked_card_number)];
+  return before && now && method !== paymentMethod && amount > 0 ? { before, now } : undefined;
+}
+
+/**
+ * What is asked of somebody who has an earlier payment, while this one costs `amount`; `again` is the answer that begins it.
+ * The advice leads to what the person sees now, and where that is the same, to what costs less.
+ */
+export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Question & { again: string } {
+  const { outcome, amount: before, unanswered, change } = earlier;
+  const { amount, service } = order;
   // Nobody can go on with a payment that the backend doesn't know.
   if (unanswered && service === 'pharmacy') {
-    return {
-      title: 'Your earlier order got no answer',
-      message: 'It may have been placed and paid. Please look among your orders before you order the same again.',
-      answers: [ORDERS, ORDER_AGAIN],
-    } as const;
+    const again = 'Order again';
+    const message = 'It may have been placed and paid. Please look among your orders before you order the same again.';
+    return { title: 'Your earlier order got no answer', message, answers: [ORDERS, again], again };
   }
+  const ways = waysToPay(earlier, order);
+  const again = ways ? `Pay by ${ways.now} instead` : 'Pay again';
   if (unanswered) {
-    return { title: 'Your earlier payment got no answer', message: 'It may have gone through: paying again could charge you twice.', answers: ['Not now', AGAIN] } as const;
+    return { title: 'Your earlier payment got no answer', message: 'It may have gone through: paying again could charge you twice.', answers: ['Not now', again], again };
   }
   if (outcome === 'expired') {
-    return {
-      title: 'Your earlier payment may still go through',
-      message: 'Its page is over. If you have paid there, please wait a little: paying again could charge you twice.',
-      answers: ['Wait', AGAIN],
-    } as const;
+    const message = 'Its page is over. If you have paid there, please wait a little: paying again could charge you twice.';
+    return { title: 'Your earlier payment may still go through', message, answers: ['Wait', again], again };
   }
   const title = 'Your earlier payment is still open';
+  const goOn = ways ? `Go on with ${ways.before}` : 'Go on with it';
   // It keeps its amount, whatever a promo code has changed since.
   const otherAmount = peso(before) && peso(before) !== peso(amount) ? `It is for ${peso(before)}, not for ${peso(amount)}. ` : '';
-  if (isForMore) {
-    return { title, message: `${otherAmount}It is also for items that you don’t order now. Pay again here, unless you have paid it already.`, answers: [AGAIN, 'Not now'] } as const;
+  const since = change === 'more' ? 'It is also for items that you don’t order now. ' : 'You have changed your order since: that payment is for what it was before. ';
+  const other = `${otherAmount}${change ? since : ''}`;
+  if (change === 'more' || change === 'order' || (before !== undefined && before > amount)) {
+    const message = `${other}Leave it and pay for what you see here, unless you have paid it already.`;
+    return { title, message, answers: [again, change === 'more' ? 'Not now' : goOn], again };
   }
-  const other = `${otherAmount}${isForOther ? 'You have changed your order since: that payment is for what it was before. ' : ''}`;
-  if (before !== undefined && before > amount) {
-    return { title, message: `${other}Leave it and pay again here, unless you have paid it already.`, answers: [AGAIN, 'Go on with it'] } as const;
-  }
-  return { title, message: `${other}Please go on with it: paying again could charge you twice.`, answers: ['Go on with it', AGAIN] } as const;
+  const advice = ways ? `If you have paid it already, go on with ${ways.before}: another payment would charge you twice.` : 'Please go on with it: paying again could charge you twice.';
+  return { title, message: `${other}${advice}`, answers: [goOn, again], again };
 }
 
 export async function askWhetherToPayAgain(earlier: FoundPayment, order: PaymentOrder, signal: AbortSignal): Promise<boolean> {
-  const answer = await QuestionStore.ask(questionAbout(earlier, order), signal);
+  const question = questionAbout(earlier, order);
+  const answer = await QuestionStore.ask(question, signal);
   if (answer === ORDERS) goToOrders();
-  return answer === AGAIN || answer === ORDER_AGAIN;
+  return answer === question.again;
 }

@@ -79,6 +79,7 @@ test.each([
   ['is paid', found('captured'), { asked: 0, starts: 0, pages: 0, stage: 'paid' }],
   ['has failed', found('refused'), { asked: 0, starts: 1, pages: 1, stage: 'gateway' }],
   ['may still go through, though its page is over', found('expired'), { asked: 1, starts: 0, pages: 0, stage: 'idle' }],
+  ['ran out long ago', { ...found('expired'), isLongOver: true }, { asked: 0, starts: 1, pages: 1, stage: 'gateway' }],
 ])('a checkout that opens anew finds its earlier payment, which %s', async (_, latest, { stage: end, ...calls }) => {
   const { pay, told, asked, starts, pages, stage } = setUp(async () => ({ ...wallet, paymentId: 'p2' }));
   told.latest = latest;

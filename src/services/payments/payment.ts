@@ -255,7 +255,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
     const unanswered = doubt && !isNews && performance.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, unanswered: 'still' as const } : undefined;
     // Also one whose time is over: somebody may just have paid it, here before a restart or on another phone.
-    return by('captured') ?? by('open') ?? unanswered ?? by('expired');
+    return by('captured') ?? by('open') ?? unanswered ?? all.find(({ outcome, isLongOver }) => outcome === 'expired' && !isLongOver);
   }
 
   /** The same, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
@@ -378,7 +378,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (isOver || !mayStart(store.stage)) return;
     // There is nothing to go on with.
-    if (!again && (earlier.outcome === 'expired' || earlier.unanswered || earlier.isForMore)) return;
+    if (!again && (earlier.outcome === 'expired' || earlier.unanswered || earlier.change === 'more')) return;
     if (!again) {
       setOut(false);
       return waitFor(order, earlier);

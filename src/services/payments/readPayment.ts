@@ -1,6 +1,7 @@
 import { GET_TRANSACTION, PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
 import { client } from '../client';
 import { orNone } from '../failure';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { unseenPayments } from './unseenPayments';
 
 export type Outcome =
@@ -20,10 +21,15 @@ export type FoundPayment = {
   checkoutUrl?: string | null;
   /** Of one that the backend doesn't know, or refuses to speak of: whether it is still asked what came of the start, or was for long enough. */
   unanswered?: 'still' | 'long';
-  /** The order isn't what it was when this one began: address, lines, documents, ID or code. */
-  isForOther?: boolean;
-  /** It would buy something that isn't wanted now, or was ordered meanwhile: nobody goes on with it. */
-  isForMore?: boolean;
+  /** What the person pays with there, by the backend's name. */
+  method?: string | null;
+  /** Its page is over, and this phone began it over an hour ago: nobody is asked about it. Late money is told all the same. */
+  isLongOver?: boolean;
+  /**
+   * How the order has changed since this one began. "discount": an ID or a code alone. "order": its address, lines or
+   * prescription. "more": it would also buy something that isn't wanted now, or was ordered meanwhile: nobody goes on with it.
+   */
+  change?: 'discount' | 'order' | 'more';
 };
 
 type Told = { status?: string | null; isExpired?: boolean | null };
@@ -38,10 +44,18 @@ export function outcomeOf(payment: Told | null | undefined): Outcome {
 /** Asks the backend, never the cache. */
 export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const answer = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' }).catch(orNone);
-  const { amount, checkoutUrl } = answer?.data?.paymentDetails ?? {};
+  const { amount, checkoutUrl, method } = answer?.data?.paymentDetails ?? {};
   const told = outcomeOf(answer?.data?.paymentDetails);
   const outcome = told !== 'captured' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
-  return { paymentId, outcome, amount: amount == null ? undefined : Number(amount), checkoutUrl, ...(!answer && { unanswered: 'long' }) };
+  return {
+    paymentId,
+    outcome,
+    amount: amount == null ? undefined : Number(amount),
+    checkoutUrl,
+    method,
+    ...(outcome === 'expired' && { isLongOver: await startedPurchases.beganLongAgo(paymentId) }),
+    ...(!answer && { unanswered: 'long' }),
+  };
 }
 
 /** What became of a transaction's latest payment; null when it has none. */

@@ -3,7 +3,7 @@ import { paymentOf, readEvent } from '../consultations/standing';
 import { waitingConsultations } from '../consultations/waiting';
 import { Unanswered } from '../failure';
 import * as orders from '../orders/lookForOrder';
-import type { FoundPayment, Outcome } from '../payments/readPayment';
+import { type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
 import { findEarlier, markConsultationRead, markRead, unread } from './judge';
@@ -60,7 +60,7 @@ beforeEach(async () => {
 test.each([
   ['both, of which one was ordered', ['a', 'b'], { is: 'partly', ordered: ['a'] }],
   ['that one', ['a'], { is: 'bought', result: { transactionId: 'other' } }],
-  ['the other, which the open page would buy with both', ['b'], { is: 'open', payment: { outcome: 'open', isForMore: true } }],
+  ['the other, which the open page would buy with both', ['b'], { is: 'open', payment: { outcome: 'open', change: 'more' } }],
   ['something else', ['c'], null],
 ])('an order answers for its own lines: whoever wants %s', async (_, wanted, verdict) => {
   await begin(order('a', 'b'), 'own');
@@ -79,6 +79,26 @@ test.each([
   await begin(twins('one', 'two'), 'own');
   Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
   expect(await findEarlier(twins(...wanted))).toMatchObject(verdict);
+});
+
+test.each<[string, Partial<Order>, string | undefined]>([
+  ['the lines in another order', { lines: order('b', 'a').lines }, undefined],
+  ['an ID or a code', { digest: 'other' }, 'discount'],
+  ['the address', { digest: 'other', goods: 'other' }, 'order'],
+  ['a quantity', { lines: order('a', 'b').lines.map((line) => ({ ...line, quantity: 2 })) }, 'order'],
+  ['one more medicine', { lines: order('a', 'b', 'c').lines }, 'order'],
+  ['one medicine less', { lines: order('a').lines }, 'more'],
+])('whoever comes back with %s has changed: %s', async (_, news, change) => {
+  told.payments.own = 'open';
+  const begun = { ...order('a', 'b'), goods: 'here' };
+  await begin(begun, 'own');
+  expect((await findEarlier({ ...begun, ...news }))?.payment.change).toBe(change);
+});
+
+test('of an entry of an earlier version nobody knows whether the address has changed: the cheaper payment is advised', async () => {
+  told.payments.own = 'open';
+  await begin(order('a'), 'own');
+  expect((await findEarlier({ ...order('a'), digest: 'other', goods: 'there' }))?.payment.change).toBe('discount');
 });
 
 test('a start that may still be answered isn’t given up since a part of it was ordered elsewhere', async () => {
@@ -139,6 +159,16 @@ test.each([
   signIn('maria');
   told.payments.own = outcome;
   expect([(await unread()).results.length, await left()]).toEqual([results, kept]);
+});
+
+test('nobody is asked any more about a page that ran out, an hour after this phone began its payment', async () => {
+  await startedPurchases.note(await begin(order('a'), 'own'), { paymentId: 'own' });
+  jest.mocked(client.query).mockResolvedValue({ data: { paymentDetails: { status: 'PENDING', isExpired: true } } } as never);
+  const long = async () => [(await readPayment('own')).isLongOver, (await readPayment('other phone’s')).isLongOver];
+  now += 50 * 60_000;
+  expect(await long()).toEqual([false, false]);
+  now += 20 * 60_000;
+  expect(await long()).toEqual([true, false]);
 });
 
 test('Home goes on looking for money after a wallet’s page is over, for an hour', async () => {

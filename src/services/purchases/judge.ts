@@ -9,7 +9,7 @@ import { type FoundPayment, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/held';
-import { type Consultation, hasPayment, isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { type Consultation, hasPayment, isOld, isRecent, isYoung, type Order, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**
  * The one judge of what became of a purchase that was begun. The next checkout asks it before anything is paid, and
@@ -163,14 +163,15 @@ function isSame(one: Purchase, other: Purchase, by: 'id' | 'sku' = 'id'): boolea
   return subjectOf(one) === subjectOf(other);
 }
 
-/** How an earlier purchase differs from what is wanted now. */
-function compare(earlier: Purchase, wanted: Purchase): Pick<FoundPayment, 'isForOther' | 'isForMore'> {
-  if (!('digest' in earlier && 'digest' in wanted)) return {};
-  if (earlier.kind !== 'medicines' || wanted.kind !== 'medicines') return { isForOther: earlier.digest !== wanted.digest };
-  return {
-    isForOther: earlier.digest !== wanted.digest || JSON.stringify(earlier.lines) !== JSON.stringify(wanted.lines),
-    isForMore: earlier.lines.some(({ id }) => !wanted.lines.some((line) => line.id === id)),
-  };
+const sorted = (lines: Order['lines']) => JSON.stringify(lines.map((line) => JSON.stringify(line)).sort());
+
+/** How what is wanted now differs from an earlier purchase. */
+function changeSince(earlier: Purchase, wanted: Purchase): FoundPayment['change'] {
+  if (earlier.kind === 'medicines' && wanted.kind === 'medicines') {
+    if (earlier.lines.some(({ id }) => !wanted.lines.some((line) => line.id === id))) return 'more';
+    if ((earlier.goods && earlier.goods !== wanted.goods) || sorted(earlier.lines) !== sorted(wanted.lines)) return 'order';
+  }
+  return 'digest' in earlier && 'digest' in wanted && earlier.digest !== wanted.digest ? 'discount' : undefined;
 }
 
 /** An earlier payment of which the backend knows nothing. */
@@ -184,7 +185,7 @@ export async function findEarlier(wanted: Exclude<Purchase, Consultation>): Prom
   const ordered: string[] = [];
   for (const started of begun) {
     const verdict = await judge(started, wanted);
-    const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), ...compare(started, wanted) } };
+    const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), change: changeSince(started, wanted) } };
     if (verdict.is === 'bought') {
       const found: Earlier = { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
       // Of several, the one whose own payment went through has bought it.

@@ -17,6 +17,8 @@ export type Order = {
   lines: readonly StartedLine[];
   /** Tells whether address, documents, ID or code have changed since, without naming them. */
   digest: string;
+  /** The same for address and prescriptions alone. Earlier versions of the app kept none. */
+  goods?: string;
   /** The ids of the orders that there were already, and of the transactions that were told since: only what comes beside them is news. */
   before?: readonly string[];
 };
@@ -163,6 +165,12 @@ export const startedPurchases = {
   /** The signed-in person's starts for this consultation, until what came of it is read. */
   ofConsultation: async (eventId: string): Promise<Started[]> =>
     (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId && !one.isBesides),
+  /** Whether this phone began a payment so long ago that no wallet tells late of its money any more. */
+  async beganLongAgo(paymentId: string): Promise<boolean> {
+    await lastChange;
+    const started = (await read().catch(() => known)).find((one) => one.paymentId === paymentId);
+    return started !== undefined && !isRecent(started);
+  },
   change,
   note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),
