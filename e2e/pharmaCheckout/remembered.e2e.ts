@@ -2,13 +2,8 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-<<<<<<< HEAD
 import { charges, heading, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
-import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy } from './steps';
-=======
-import { charges, heading, MARIA, openSignedIn, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy, world } from './steps';
->>>>>>> w-d
 
 type World = { medicineOrders: object };
 
