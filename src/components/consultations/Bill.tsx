@@ -5,7 +5,7 @@ import { Colors } from '../../assets/colors';
 import { IconDropdown } from '../../assets/images/images';
 import { space } from '../../assets/tokens';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
-import { isOver } from '../../services/consultations/standing';
+import { isConsultationOver } from '../../services/consultations/standing';
 import { methodSign } from '../../services/payments/methods';
 import { peso } from '../../utils/money';
 import { Press } from '../buttons/Press';
@@ -39,9 +39,9 @@ export function Bill({ event, whenFree, title = ['Amount paid', '(incl. VAT)'] }
   useEffect(() => sheet.current?.present(), []);
 
   // It was paid, and nobody can tell how much. Right after the payment its status may still be the one before.
-  if (event?.transactionId === null && !isOver(event.status)) return null;
+  if (event?.transactionId === null && !isConsultationOver(event.status)) return null;
 
-  const isPaid = event && !isOver(event.status) ? 'Your consultation is paid. ' : '';
+  const isPaid = event && !isConsultationOver(event.status) ? 'Your consultation is paid. ' : '';
   const sign = methodSign(bill?.transactionSnapshot?.paymentDetails?.method);
   return (
     <View style={styles.block}>

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 
 import { GET_CONSULTATION_EVENT_BY_ID } from '../../graphql/ConsultationQueries';
 import { ON_DEMAND_CONSULTATION_STATUS } from '../../graphql/ConsultationSubscriptions';
-import { isOver } from '../../services/consultations/standing';
+import { isConsultationOver } from '../../services/consultations/standing';
 import { Refused } from '../../services/failure';
 import { useEvents } from '../../services/live/useEvents';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
@@ -29,7 +29,7 @@ export function useConsultationEvent(eventId: string) {
   });
   useEvents(ON_DEMAND_CONSULTATION_STATUS, { eventId }, () => void askAgain());
   const event = data?.getConsultationEventById;
-  const end = event && isOver(event.status) ? endOf(event.status) : undefined;
+  const end = event && isConsultationOver(event.status) ? endOf(event.status) : undefined;
   // The backend has answered, and knows no such consultation.
   const isMissing = event === null;
   return { event, end, error: isMissing ? new Refused('We couldn’t find this consultation.') : error, refetch };

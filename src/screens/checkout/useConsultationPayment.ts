@@ -8,7 +8,7 @@ import { showAlert } from '../../platform/alert';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import type { CheckoutParams } from '../../services/consultations/checkoutParams';
 import { Reservation } from '../../services/consultations/reservation';
-import { findConsultationPayment, isOver, standingOf } from '../../services/consultations/standing';
+import { findConsultationPayment, isConsultationOver, standingOf } from '../../services/consultations/standing';
 import { failureKind } from '../../services/failure';
 import { initializePayment } from '../../services/payments/consultation';
 import type { FoundPayment } from '../../services/payments/readPayment';
@@ -62,7 +62,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
         },
         async () => {
           const found = await find().catch(() => undefined);
-          return found === null || found?.outcome === 'refused';
+          return found === null || found?.outcome === 'refused' || found?.outcome === 'gone';
         },
       );
     },
@@ -110,7 +110,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
           logEventWithDefaultKey('consultation_payment_failed', 'Consultaton error in payment gateway');
         }
         // What has run out says so on the page itself.
-        if (!isOver(latest.current.status)) showAlert({ title: 'Error', message: errorText(failure) });
+        if (!isConsultationOver(latest.current.status)) showAlert({ title: 'Error', message: errorText(failure) });
       },
     },
   );

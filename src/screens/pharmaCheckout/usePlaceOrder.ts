@@ -8,7 +8,7 @@ import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { failureKind, Refused } from '../../services/failure';
 import { usePayment } from '../../services/payments/usePayment';
-import { findEarlier } from '../../services/purchases/judge';
+import { findEarlierPurchase } from '../../services/purchases/judge';
 import { isCardSpent, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
@@ -35,7 +35,7 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     if (failureKind(priceError) === 'refused') void readMissing().then(noteMissing);
   }, [priceError]);
 
-  const findBegun = async () => findEarlier(await orderOf(shown));
+  const findBegun = async () => findEarlierPurchase(await orderOf(shown));
 
   /** Nothing that the pharmacies haven't said counts as refused. */
   async function waitForPharmacies() {

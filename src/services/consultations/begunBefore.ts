@@ -7,7 +7,7 @@ import { hasPayment, isYoung, startedPurchases } from '../purchases/startedPurch
 import { hasEnded } from './endings';
 import { isOlderThan, readListed, readVisited } from './listed';
 import { kindOf } from './services';
-import { isOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
+import { isConsultationOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
 import { isConsultationOpen } from './waiting';
 
 export type Request = ReserveConsultationEventMutationVariables;
@@ -33,7 +33,7 @@ async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void
 /** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
 export async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   const event = await readEvent(eventId);
-  if (!event || isOver(event.status)) return 'gone';
+  if (!event || isConsultationOver(event.status)) return 'gone';
   const money = await moneyOf(event);
   if (money !== 'none') return money;
   await cancel(event);

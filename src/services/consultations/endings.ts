@@ -1,10 +1,10 @@
 import { EventStatus } from '../../utils/enumerations';
-import { isOver } from './standing';
+import { isConsultationOver } from './standing';
 
 const held: string[] = [EventStatus.COMPLETED, 'session_ended', EventStatus.DOCTOR_NO_SHOW, EventStatus.PATIENT_NO_SHOW];
 
 /** Whether a consultation is over, in whatever way. */
-export const hasEnded = (status: string | null | undefined) => isOver(status) || held.includes(status ?? '');
+export const hasEnded = (status: string | null | undefined) => isConsultationOver(status) || held.includes(status ?? '');
 
 /** Of a consultation that its doctor did not come to. */
 export const NO_SHOW =

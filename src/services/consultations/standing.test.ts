@@ -10,7 +10,7 @@ const open = { paymentId: 'p', outcome: 'open' };
 const captured = { paymentId: 'p', outcome: 'captured' };
 const refused = { paymentId: 'p', outcome: 'refused' };
 const told = { paymentId: null, outcome: 'captured' };
-const never = { paymentId: null, outcome: 'refused' };
+const never = { paymentId: null, outcome: 'gone' };
 
 test.each([
   ['reserved', null, 'unpaid', null],

@@ -14,17 +14,17 @@ type Told = Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'>;
 const over: string[] = Object.values(EventStatus).filter((status) => /_(cancelled|declined|declined_ondemand)$/.test(status));
 
 /** Whether a consultation with this status will never take place. A word like "payment_declined" doesn't say so. */
-export const isOver = (status: string | null | undefined) => over.includes(status ?? '');
+export const isConsultationOver = (status: string | null | undefined) => over.includes(status ?? '');
 
 /** Specialists accept before the payment or after it. */
 const maybeUnpaid: string[] = [EventStatus.RESERVED, EventStatus.DOCTOR_ACCEPTED_ONDEMAND];
-const afterPayment: string[] = [...Object.values(EventStatus).filter((status) => !isOver(status) && !maybeUnpaid.includes(status)), 'session_ended'];
+const afterPayment: string[] = [...Object.values(EventStatus).filter((status) => !isConsultationOver(status) && !maybeUnpaid.includes(status)), 'session_ended'];
 
 /** Whether a status alone tells that the money is there. One that the app doesn't know tells nothing. */
 export const isAfterPayment = (status: string | null | undefined) => afterPayment.includes(status ?? '');
 
 /** Whether a status is in the words of another backend, which prove nothing. */
-export const isUnknown = (status: string | null | undefined) => !isAfterPayment(status) && !isOver(status) && !maybeUnpaid.includes(status ?? '');
+export const isUnknown = (status: string | null | undefined) => !isAfterPayment(status) && !isConsultationOver(status) && !maybeUnpaid.includes(status ?? '');
 
 export async function readEvent(eventId: string): Promise<ConsultationEvent | null | undefined> {
   const { data } = await client.query({ query: GET_CONSULTATION_EVENT_BY_ID, variables: { eventId }, fetchPolicy: 'network-only' });
@@ -63,7 +63,7 @@ export async function paymentOf({ _id, status, transactionId }: Told, except: re
 
 /** Only an unpaid consultation may be paid. Its payment may be open: `paymentOf` tells. */
 export async function standingOf(event: Told | null | undefined): Promise<Standing> {
-  if (!event || isOver(event.status)) return 'over';
+  if (!event || isConsultationOver(event.status)) return 'over';
   return (await paymentOf(event))?.outcome === 'captured' ? 'paid' : 'unpaid';
 }
 
@@ -76,7 +76,7 @@ export const readStanding = async (eventId: string): Promise<Standing> => standi
 export async function findConsultationPayment(eventId: string, own: readonly string[] = []): Promise<FoundPayment | null> {
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event, own) : null;
-  const canBePaid = event && !isOver(event.status);
+  const canBePaid = event && !isConsultationOver(event.status);
   const mayBePaid = payment?.outcome === 'captured' || payment?.outcome === 'open';
-  return canBePaid || mayBePaid ? payment : { paymentId: null, outcome: 'refused' };
+  return canBePaid || mayBePaid ? payment : { paymentId: null, outcome: 'gone' };
 }

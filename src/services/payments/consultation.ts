@@ -4,7 +4,7 @@ import { client } from '../client';
 import { Refused } from '../failure';
 import type { StartedPayment } from './payment';
 
-type Consultation = {
+type ConsultationOrder = {
   eventId: string;
   serviceType: string;
   /** In pesos; nothing is due at 0 or less. */
@@ -16,7 +16,7 @@ type Consultation = {
 const discounts: Partial<Record<string, 'pwdDiscount' | 'seniorDiscount'>> = { pwd_id: 'pwdDiscount', sc_id: 'seniorDiscount' };
 
 /** Has the backend begin the payment of a reserved consultation. Where money is due, an answer without a payment is a refusal. */
-export async function initializePayment(order: Consultation, method: PaymentMethod): Promise<StartedPayment> {
+export async function initializePayment(order: ConsultationOrder, method: PaymentMethod): Promise<StartedPayment> {
   const { eventId, serviceType, price, discountCard, promoCode } = order;
   const { paymentMethod, tokenId, authenticationId } = PaymentStore.store;
   const discount = discounts[discountCard?.name ?? ''];

@@ -89,7 +89,7 @@ test.each([
 
 test('what is over can’t be paid, and without an answer nothing begins', async () => {
   const { pay, told, starts } = setUp(async () => wallet);
-  told.latest = found('refused', null);
+  told.latest = found('gone', null);
   await expect(pay()).rejects.toThrow('can’t be paid any more');
   expect(starts).not.toHaveBeenCalled();
 });

@@ -90,10 +90,8 @@ function methodFor({ amount, alwaysByCard }: PaymentOrder): PaymentMethod {
   return paymentMethod;
 }
 
-const isGone = (found: FoundPayment | null | undefined) => found?.outcome === 'refused' && !found.paymentId;
-
 /** To the centavo. */
-const isSame = (one: number, other: number) => Math.round(one * 100) === Math.round(other * 100);
+const isSameAmount = (one: number, other: number) => Math.round(one * 100) === Math.round(other * 100);
 
 /**
  * One order's way to its money. It never begins a second payment while the first can still go through, unless the
@@ -189,7 +187,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       if (found?.outcome === 'captured') return waitFor(order, found);
       // What isn't paid, the payment itself says.
       if (current) continue;
-      if (isGone(found) && order.onGone) {
+      if (found?.outcome === 'gone' && order.onGone) {
         send('left');
         return order.onGone();
       }
@@ -208,7 +206,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       const found = await order.find().catch(() => undefined);
       if (!waits()) return;
       if (found?.outcome === 'captured') return settle(order, 'captured');
-      if (!isGone(found) || !order.onGone) continue;
+      if (found?.outcome !== 'gone' || !order.onGone) continue;
       send('left');
       return order.onGone();
     }
@@ -245,9 +243,9 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   }
 
   /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
-  async function findEarlier(order: PaymentOrder): Promise<FoundPayment | undefined> {
+  async function findEarlierPayment(order: PaymentOrder): Promise<FoundPayment | undefined> {
     const latest = await order.find();
-    if (latest && isGone(latest)) return latest;
+    if (latest?.outcome === 'gone') return latest;
     const isNews = latest && !known.has(latest.paymentId ?? '');
     const pending = [...known].filter(([id, outcome]) => (outcome === 'open' || outcome === 'expired') && id !== latest?.paymentId);
     const all = [...(latest ? [latest] : []), ...(await Promise.all(pending.map(([id]) => read(id))))];
@@ -260,11 +258,11 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
 
   /** The same, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
   async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
-    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlier(order));
+    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlierPayment(order));
     while (earlier !== 'left' && earlier?.unanswered === 'still' && !isOver) {
       const before: FoundPayment = earlier;
       send('doubt');
-      earlier = await orLeft(wait(PAUSE).then(() => findEarlier(order)).catch(() => before));
+      earlier = await orLeft(wait(PAUSE).then(() => findEarlierPayment(order)).catch(() => before));
     }
     return earlier;
   }
@@ -274,7 +272,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (!order.askPrice) return false;
     const now = await beforePaying(order.askPrice);
     if (now === undefined) throw new Error(`We couldn’t read the current price. ${NOTHING_PAID}`);
-    if (isSame(now, order.amount)) return false;
+    if (isSameAmount(now, order.amount)) return false;
     tellPrice(now, order.amount);
     return true;
   }
@@ -315,7 +313,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     const { paymentId = null, transactionId, checkoutUrl } = payment;
     const amount = toAmount(payment.amount as string);
     const outcome = outcomeOf(payment);
-    if (paymentId && checkoutUrl && outcome === 'open' && amount !== undefined && !isSame(amount, order.amount)) {
+    if (paymentId && checkoutUrl && outcome === 'open' && amount !== undefined && !isSameAmount(amount, order.amount)) {
       await unseenPayments.add(paymentId);
       send('left');
       void order.askPrice?.().catch(() => undefined);
@@ -369,7 +367,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     if (earlier === 'left') return;
     if (earlier?.outcome === 'captured') return settle(order, 'captured');
     if (store.stage === 'earlier') send('left');
-    if (isGone(earlier)) {
+    if (earlier?.outcome === 'gone') {
       if (order.onGone) return order.onGone();
       throw new Refused('This can’t be paid any more.');
     }

@@ -7,6 +7,8 @@ import { unseenPayments } from './unseenPayments';
 export type Outcome =
   | 'captured'
   | 'refused'
+  /** There is no payment, and can be none any more: the order is over, or was ordered in part meanwhile. */
+  | 'gone'
   | 'open'
   /** Its page is over. That proves nothing about the money: the wallet may have taken it, and tell late. */
   | 'expired';

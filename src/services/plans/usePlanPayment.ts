@@ -5,7 +5,7 @@ import { NotSent, Refused } from '../failure';
 import { beforePaying, NOTHING_PAID } from '../payments/beforePaying';
 import type { PaymentOrder } from '../payments/payment';
 import { usePayment } from '../payments/usePayment';
-import { findEarlier } from '../purchases/judge';
+import { findEarlierPurchase } from '../purchases/judge';
 import { type PlanChange, startedPurchases } from '../purchases/startedPurchases';
 
 type Card = { tokenId: string; authenticationId: string };
@@ -34,7 +34,7 @@ export function usePlanPayment<Plan>({ change, amount, askPrice, onCardRefused, 
   const bought = useRef<Bought<Plan>>(undefined);
 
   async function find() {
-    const earlier = await findEarlier(change);
+    const earlier = await findEarlierPurchase(change);
     if (earlier?.result && 'plan' in earlier.result) {
       const { plan, paid } = earlier.result;
       // What a change brings is told by its kind.

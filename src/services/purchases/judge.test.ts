@@ -6,7 +6,7 @@ import * as orders from '../orders/lookForOrder';
 import { type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
-import { findEarlier, markConsultationRead, markRead, unread } from './judge';
+import { findEarlierPurchase, markConsultationRead, markRead, unread } from './judge';
 import { type Order, startedPurchases } from './startedPurchases';
 
 jest.mock('../client', () => ({ client: { query: jest.fn() } }));
@@ -65,7 +65,7 @@ test.each([
 ])('an order answers for its own lines: whoever wants %s', async (_, wanted, verdict) => {
   await begin(order('a', 'b'), 'own');
   Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
-  const earlier = await findEarlier(order(...wanted));
+  const earlier = await findEarlierPurchase(order(...wanted));
   if (verdict) expect(earlier).toMatchObject(verdict);
   else expect(earlier).toBeNull();
 });
@@ -78,7 +78,7 @@ test.each([
   const twins = (...ids: string[]): Order => ({ ...order(), lines: ids.map((id) => ({ id, sku: 'a', quantity: 1 })) });
   await begin(twins('one', 'two'), 'own');
   Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
-  expect(await findEarlier(twins(...wanted))).toMatchObject(verdict);
+  expect(await findEarlierPurchase(twins(...wanted))).toMatchObject(verdict);
 });
 
 test.each<[string, Partial<Order>, string | undefined]>([
@@ -92,21 +92,21 @@ test.each<[string, Partial<Order>, string | undefined]>([
   told.payments.own = 'open';
   const begun = { ...order('a', 'b'), goods: 'here' };
   await begin(begun, 'own');
-  expect((await findEarlier({ ...begun, ...news }))?.payment.change).toBe(change);
+  expect((await findEarlierPurchase({ ...begun, ...news }))?.payment.change).toBe(change);
 });
 
 test('of an entry of an earlier version nobody knows whether the address has changed: the cheaper payment is advised', async () => {
   told.payments.own = 'open';
   await begin(order('a'), 'own');
-  expect((await findEarlier({ ...order('a'), digest: 'other', goods: 'there' }))?.payment.change).toBe('discount');
+  expect((await findEarlierPurchase({ ...order('a'), digest: 'other', goods: 'there' }))?.payment.change).toBe('discount');
 });
 
 test('a start that may still be answered isn’t given up since a part of it was ordered elsewhere', async () => {
   await begin(order('a', 'b'));
   told.orders.other = ['a'];
-  expect((await findEarlier(order('a', 'b')))?.payment.unanswered).toBe('still');
+  expect((await findEarlierPurchase(order('a', 'b')))?.payment.unanswered).toBe('still');
   now += 60_000;
-  expect(await findEarlier(order('a', 'b'))).toMatchObject({ is: 'partly', ordered: ['a'] });
+  expect(await findEarlierPurchase(order('a', 'b'))).toMatchObject({ is: 'partly', ordered: ['a'] });
 });
 
 test('once a purchase is read, what was begun besides is told only for money of its own', async () => {
@@ -130,7 +130,7 @@ test.each([
   const first = await begin(order('a'), 'first');
   await begin(order('a'), second);
   Object.assign(told, { payments: { first: 'captured', second: 'open' }, orders: { first: ['a'] } });
-  expect(await findEarlier(order('a'))).toMatchObject({ is: 'bought', id: first });
+  expect(await findEarlierPurchase(order('a'))).toMatchObject({ is: 'bought', id: first });
   expect((await unread()).results[0].id).toBe(first);
   await markRead(first, 'first');
   expect(await numbers()).toEqual([]);
@@ -189,18 +189,18 @@ test.each([
   void startedPurchases.begin({ ...order('a'), method: 'CARD', amount: 100 }, () => (failure ? Promise.reject(failure) : new Promise<void>(() => {})), async () => false).catch(() => {});
   while ((await left()) === 0);
   now += until - 1000;
-  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('still');
+  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('still');
   now += 2000;
-  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('long');
+  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('long');
 });
 
 test('a clock that was ahead neither ends an entry nor keeps it in doubt', async () => {
   now += 30 * DAY;
   await begin(order('a'));
   now = start;
-  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('still');
+  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('still');
   now += 60_000;
-  expect((await findEarlier(order('a')))?.payment.unanswered).toBe('long');
+  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('long');
 });
 
 test.each(['first', 'second'])('of two payments for a package the %s goes through: it is told once, also when the other fails later', async (paid) => {
@@ -217,7 +217,7 @@ test.each(['first', 'second'])('of two payments for a package the %s goes throug
     payment: { paymentId, outcome: outcomes[paymentId] },
     isThere: before !== '2026-02-01',
   }));
-  expect(await findEarlier(plan)).toMatchObject({ is: 'bought', id: ids[paid] });
+  expect(await findEarlierPurchase(plan)).toMatchObject({ is: 'bought', id: ids[paid] });
   expect((await unread()).results).toMatchObject([{ id: ids[paid] }]);
   await markRead(ids[paid]);
   expect((await unread()).results).toEqual([]);

@@ -2,14 +2,14 @@ import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { kindOf } from '../consultations/services';
-import { isOver, paymentOf, readEvent } from '../consultations/standing';
+import { isConsultationOver, paymentOf, readEvent } from '../consultations/standing';
 import { hasTakenPlace, isAwaited, isGivenUp, waitingConsultations } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
 import { type FoundPayment, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { type EndedPlan, findEnded, findHeld } from '../plans/held';
-import { type Consultation, hasPayment, isOld, isRecent, isYoung, type Order, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
+import { type ConsultationPurchase, hasPayment, isOld, isRecent, isYoung, type Order, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**
  * The one judge of what became of a purchase that was begun. The next checkout asks it before anything is paid, and
@@ -158,7 +158,7 @@ type Named = { kind: string; plan?: string | number; subscription?: number; even
 const subjectOf = ({ kind, plan, subscription, eventId }: Named) => JSON.stringify([kind, plan, subscription, eventId]);
 
 /** Whether they are for any of the same lines, or for the same package, plan or consultation. `by` "sku": also for lines that were put into the cart anew. */
-function isSame(one: Purchase, other: Purchase, by: 'id' | 'sku' = 'id'): boolean {
+function isSamePurchase(one: Purchase, other: Purchase, by: 'id' | 'sku' = 'id'): boolean {
   if (one.kind === 'medicines' && other.kind === 'medicines') return one.lines.some((line) => other.lines.some((its) => its[by] === line[by]));
   return subjectOf(one) === subjectOf(other);
 }
@@ -178,8 +178,8 @@ function changeSince(earlier: Purchase, wanted: Purchase): FoundPayment['change'
 const inDoubt = (started: Started): FoundPayment => ({ paymentId: null, outcome: 'open', amount: started.amount, unanswered: isYoung(started) ? 'still' : 'long' });
 
 /** What was begun before for any of what is wanted now: what has bought it, or else what may still be paid. Null: nothing. */
-export async function findEarlier(wanted: Exclude<Purchase, Consultation>): Promise<Earlier | null> {
-  const begun = (await startedPurchases.own()).filter((one) => isSame(one, wanted));
+export async function findEarlierPurchase(wanted: Exclude<Purchase, ConsultationPurchase>): Promise<Earlier | null> {
+  const begun = (await startedPurchases.own()).filter((one) => isSamePurchase(one, wanted));
   let bought: Earlier | undefined;
   const pending: Earlier[] = [];
   const ordered: string[] = [];
@@ -197,7 +197,7 @@ export async function findEarlier(wanted: Exclude<Purchase, Consultation>): Prom
     else if (verdict.is !== 'nothing' && verdict.is !== 'bought') pending.push(earlier);
   }
   if (bought) return bought;
-  if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'refused' }, ordered };
+  if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'gone' }, ordered };
   if (begun.length === 0 && wanted.kind !== 'medicines' && wanted.kind !== 'package') {
     const result = await readPlanResult(wanted);
     return result ? { is: 'bought', payment: { paymentId: null, outcome: 'captured' }, result } : null;
@@ -240,7 +240,7 @@ export const markRead = (id: string, order = ''): Promise<void> =>
     const read = all.find((one) => one.id === id || (one.kind === 'consultation' && one.eventId === id && !one.isBesides));
     return all.flatMap((one) => {
       const isSubscription = read && 'subscription' in one && 'subscription' in read && one.subscription === read.subscription;
-      if (one.owner !== read?.owner || !(isSubscription || isSame(one, read, 'sku'))) return [one];
+      if (one.owner !== read?.owner || !(isSubscription || isSamePurchase(one, read, 'sku'))) return [one];
       if (one !== read && 'isBesides' in one) return [one];
       // Another payment may have bought it: then its own can still take money.
       const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one))) || one.transactionId === order;
@@ -262,7 +262,7 @@ async function findBesides(begun: readonly Started[]): Promise<readonly string[]
 export async function markConsultationRead(event: Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'>): Promise<void> {
   waitingConsultations.know(event._id);
   const begun = await startedPurchases.ofConsultation(event._id);
-  if (begun.length === 0 || (isOver(event.status) && (await paymentOf(event))?.outcome !== 'captured')) return;
+  if (begun.length === 0 || (isConsultationOver(event.status) && (await paymentOf(event))?.outcome !== 'captured')) return;
   const besides = await findBesides(begun);
   await startedPurchases.change((all) => all.map((one) => (besides.includes(one.id) ? ({ ...one, isBesides: true } as Started) : one)));
   await markRead(event._id);

@@ -34,14 +34,14 @@ export type PlanChange =
   | { kind: 'change'; subscription: number; plan: number };
 
 /** Each start has an entry of its own: any of them may still be paid. */
-export type Consultation = {
+export type ConsultationPurchase = {
   kind: 'consultation';
   eventId: string;
   /** Another payment has bought it, and that was read: money of this one would be paid a second time. */
   isBesides?: true;
 };
 
-export type Purchase = Order | Package | PlanChange | Consultation;
+export type Purchase = Order | Package | PlanChange | ConsultationPurchase;
 
 export type Started<What extends Purchase = Purchase> = What & {
   id: string;

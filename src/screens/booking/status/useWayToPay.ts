@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 
 import { useInFront } from '../../../navigation/useInFront';
 import { checkoutParamsFromEvent } from '../../../services/consultations/checkoutParams';
-import { isAfterPayment, isOver, readEvent, standingOf } from '../../../services/consultations/standing';
+import { isAfterPayment, isConsultationOver, readEvent, standingOf } from '../../../services/consultations/standing';
 import { insist } from '../../../utils/flow';
 import { wait } from '../../../utils/wait';
 
@@ -17,7 +17,7 @@ export function useWayToPay(eventId: string, status: string | null | undefined, 
   const navigation = useNavigation();
   const inFront = useInFront();
   // Without a status there is no consultation yet.
-  const isClear = isPaid || status === undefined || isAfterPayment(status) || isOver(status);
+  const isClear = isPaid || status === undefined || isAfterPayment(status) || isConsultationOver(status);
   const [known, setKnown] = useState<string>();
   const [failure, setFailure] = useState<unknown>();
 

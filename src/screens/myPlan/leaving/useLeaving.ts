@@ -5,7 +5,7 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
-import { findEarlier } from '../../../services/purchases/judge';
+import { findEarlierPurchase } from '../../../services/purchases/judge';
 import { VerifySubscriptionPlanLockInPeriod } from '../graphql/leavingDocuments';
 
 /**
@@ -33,7 +33,7 @@ export function useLeaving(plan: HeldPlan | undefined, ways: WaysOn) {
   const navigation = useNavigation();
   const { run } = useAction(async () => {
     if (!plan) return ways.payFee;
-    const { id: purchase, result } = (await findEarlier({ kind: 'leave', subscription: plan.id, reference: plan.recurringPaymentId })) ?? {};
+    const { id: purchase, result } = (await findEarlierPurchase({ kind: 'leave', subscription: plan.id, reference: plan.recurringPaymentId })) ?? {};
     // What was charged is known only of a payment that this phone began.
     if (result?.kind === 'ended') return () => navigation.navigate('LeavingReceipt', { purchase, ended: result.plan, paid: purchase ? result.paid : undefined });
     // The fee's page asks for it by itself, and says what kept it away.

@@ -10,7 +10,7 @@ import { beforePaying } from '../../../services/payments/beforePaying';
 import type { PaymentOrder } from '../../../services/payments/payment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { readEnd } from '../../../services/plans/packages';
-import { findEarlier } from '../../../services/purchases/judge';
+import { findEarlierPurchase } from '../../../services/purchases/judge';
 import { digestOf, startedPurchases } from '../../../services/purchases/startedPurchases';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
@@ -33,7 +33,7 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
   /** The offer opens also for a holder whose plan could not be checked. What a payment on this phone has brought, `find` tells. */
   async function isHeld(): Promise<boolean> {
     before.current = await readEnd(planId);
-    return Date.parse(before.current ?? '') > Date.now() && (await findEarlier(await wanted()))?.is !== 'bought';
+    return Date.parse(before.current ?? '') > Date.now() && (await findEarlierPurchase(await wanted()))?.is !== 'bought';
   }
 
   async function initialize(method: PaymentMethod) {
@@ -61,11 +61,11 @@ export function useConciergePayment({ planId, amount, discounts, askPrice }: Ord
       const purchase = { ...(await wanted()), before: before.current, method, amount };
       return startedPurchases.begin(purchase, () => initialize(method), async () => (await readEnd(planId).catch(() => null)) === before.current);
     },
-    find: async () => (await findEarlier(await wanted()))?.payment ?? null,
+    find: async () => (await findEarlierPurchase(await wanted()))?.payment ?? null,
     async onPaid() {
       // An earlier payment may have gone through in place of the last one.
       const look = async () => {
-        const { id: purchase, result } = (await findEarlier(await wanted())) ?? {};
+        const { id: purchase, result } = (await findEarlierPurchase(await wanted())) ?? {};
         return result?.kind === 'package' ? { purchase, transactionId: result.transactionId, amount: result.paid } : undefined;
       };
       const receipt = await lookFor(look).catch(() => null);
