@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
 
 import { appState } from '../../platform/appState';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
-import { markConsultationRead } from '../../services/purchases/judge';
+import { markConsultationRead } from '../../services/purchases/markRead';
 import { READING } from '../checkout/useSeen';
 
 /** Notes that the person has read what came of a consultation, also below its bill. `event`: absent until that shows. */

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { markRead } from '../../services/purchases/judge';
+import { markRead } from '../../services/purchases/markRead';
 import { useSeen } from '../checkout/useSeen';
 import { useBackGuard } from '../overlays/useBackGuard';
 

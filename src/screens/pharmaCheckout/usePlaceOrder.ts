@@ -8,7 +8,7 @@ import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { failureKind, Refused } from '../../services/failure';
 import { usePayment } from '../../services/payments/usePayment';
-import { findEarlierPurchase } from '../../services/purchases/judge';
+import { findEarlierPurchase } from '../../services/purchases/tell';
 import { isCardSpent, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';

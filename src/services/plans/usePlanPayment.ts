@@ -5,7 +5,7 @@ import { NotSent, Refused } from '../failure';
 import { beforePaying, NOTHING_PAID } from '../payments/beforePaying';
 import type { PaymentOrder } from '../payments/payment';
 import { usePayment } from '../payments/usePayment';
-import { findEarlierPurchase } from '../purchases/judge';
+import { findEarlierPurchase } from '../purchases/tell';
 import { type PlanChange, startedPurchases } from '../purchases/startedPurchases';
 
 type Card = { tokenId: string; authenticationId: string };

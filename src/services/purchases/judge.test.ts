@@ -6,8 +6,9 @@ import * as orders from '../orders/lookForOrder';
 import { type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
-import { findEarlierPurchase, markConsultationRead, markRead, unread } from './judge';
+import { markConsultationRead, markRead } from './markRead';
 import { type Order, startedPurchases } from './startedPurchases';
+import { findEarlierPurchase, unread } from './tell';
 
 jest.mock('../client', () => ({ client: { query: jest.fn() } }));
 jest.mock('../orders/lookForOrder');

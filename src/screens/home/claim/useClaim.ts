@@ -10,7 +10,7 @@ import { actChecked, failureKind, orNone, Unanswered } from '../../../services/f
 import { refreshPages } from '../../../services/live/breaks';
 import { readPlans, wasLeft } from '../../../services/plans/held';
 import { leadText } from '../../../services/plans/planPrice';
-import { noteClaim } from '../../../services/purchases/judge';
+import { noteClaim } from '../../../services/purchases/markRead';
 import { startedPurchases } from '../../../services/purchases/startedPurchases';
 import { formatDate } from '../../../utils/dates';
 import { errorText } from '../../../utils/errorText';

@@ -5,7 +5,7 @@ import type { HeldPlan } from '../../../graphql/AccountQueries';
 import { PreTerminationFee } from '../../../graphql/SupportQueries';
 import { client } from '../../../services/client';
 import { Unanswered } from '../../../services/failure';
-import { findEarlierPurchase } from '../../../services/purchases/judge';
+import { findEarlierPurchase } from '../../../services/purchases/tell';
 import { VerifySubscriptionPlanLockInPeriod } from '../graphql/leavingDocuments';
 
 /**

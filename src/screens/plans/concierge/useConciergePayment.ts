@@ -10,7 +10,7 @@ import { beforePaying } from '../../../services/payments/beforePaying';
 import type { PaymentOrder } from '../../../services/payments/payment';
 import { usePayment } from '../../../services/payments/usePayment';
 import { readEnd } from '../../../services/plans/packages';
-import { findEarlierPurchase } from '../../../services/purchases/judge';
+import { findEarlierPurchase } from '../../../services/purchases/tell';
 import { digestOf, startedPurchases } from '../../../services/purchases/startedPurchases';
 import { type PaymentMethod, PaymentStore } from '../../../stores/PaymentStore';
 import { errorText } from '../../../utils/errorText';
