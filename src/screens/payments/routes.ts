@@ -1,5 +1,5 @@
 import type { StackScreen } from '../../navigation/createStack';
-import type { CardRefusal } from '../../services/payments/payment';
+import type { CardRefusal } from '../../services/payments/paymentOrder';
 import type { Stage } from '../../services/payments/road';
 import type { CardDetails } from './cards/cardDetails';
 

@@ -5,7 +5,7 @@ import { client } from '../../services/client';
 import { Refused, Unanswered } from '../../services/failure';
 import { readOrderIds } from '../../services/orders/lookForOrder';
 import { beforePaying } from '../../services/payments/beforePaying';
-import type { StartedPayment } from '../../services/payments/payment';
+import type { StartedPayment } from '../../services/payments/paymentOrder';
 import { digestOf, type Order, type StartedLine, startedPurchases } from '../../services/purchases/startedPurchases';
 import { CheckoutStore, type OrderDocument } from '../../stores/CheckoutStore';
 import { IdCardStore } from '../../stores/IdCardStore';

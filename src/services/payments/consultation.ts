@@ -2,7 +2,7 @@ import { INITIALIZE_PAYMENT_V2 } from '../../graphql/PaymentMutations';
 import { PaymentStore, type PaymentMethod } from '../../stores/PaymentStore';
 import { client } from '../client';
 import { Refused } from '../failure';
-import type { StartedPayment } from './payment';
+import type { StartedPayment } from './paymentOrder';
 
 type ConsultationOrder = {
   eventId: string;

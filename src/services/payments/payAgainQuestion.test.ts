@@ -1,6 +1,6 @@
 import { PaymentStore } from '../../stores/PaymentStore';
 import { questionAbout } from './payAgainQuestion';
-import type { PaymentOrder } from './payment';
+import type { PaymentOrder } from './paymentOrder';
 import type { FoundPayment } from './readPayment';
 
 /** For 100 pesos on GCash's page, which the person has left. */

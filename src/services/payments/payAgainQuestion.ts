@@ -3,7 +3,7 @@ import { PaymentStore } from '../../stores/PaymentStore';
 import { type Question, QuestionStore } from '../../stores/QuestionStore';
 import { peso } from '../../utils/money';
 import { nameOf } from './methods';
-import type { PaymentOrder } from './payment';
+import type { PaymentOrder } from './paymentOrder';
 import type { FoundPayment } from './readPayment';
 
 const ORDERS = 'See my orders';

@@ -1,6 +1,7 @@
 import { PaymentStore } from '../../stores/PaymentStore';
 import { NotSent, Refused, Unanswered } from '../failure';
-import { createPayment, type StartedPayment } from './payment';
+import { createPayment } from './payment';
+import type { StartedPayment } from './paymentOrder';
 import type { FoundPayment, Outcome } from './readPayment';
 import type { Stage } from './road';
 import { unseenPayments } from './unseenPayments';

@@ -9,7 +9,8 @@ import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { forgetDeletedCard } from './forgetDeletedCard';
 import { askWhetherToPayAgain } from './payAgainQuestion';
-import { createPayment, type PageEnd, type PaymentOrder } from './payment';
+import { createPayment } from './payment';
+import type { PageEnd, PaymentOrder } from './paymentOrder';
 import { readPayment } from './readPayment';
 import { useOwnChoice } from './useOwnChoice';
 import { watchPayment } from './watchPayment';
@@ -53,10 +54,7 @@ export function usePayment(order: PaymentOrder) {
     return road;
   });
   useOwnChoice();
-  useEffect(() => {
-    payment.attend();
-    return payment.stop;
-  }, [payment]);
+  useEffect(() => payment.stop, [payment]);
   const { stage, transactionId, isExpired } = useSnapshot(payment.store);
   // A card that was deleted on another phone would fail with each try.
   useEffect(() => {

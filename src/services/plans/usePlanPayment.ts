@@ -3,7 +3,7 @@ import { useLayoutEffect, useRef } from 'react';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { NotSent, Refused } from '../failure';
 import { beforePaying, NOTHING_PAID } from '../payments/beforePaying';
-import type { PaymentOrder } from '../payments/payment';
+import type { PaymentOrder } from '../payments/paymentOrder';
 import { usePayment } from '../payments/usePayment';
 import { findEarlierPurchase } from '../purchases/tell';
 import { type PlanChange, startedPurchases } from '../purchases/startedPurchases';

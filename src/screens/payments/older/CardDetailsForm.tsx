@@ -16,7 +16,7 @@ import { useAction } from '../../../components/useAction';
 import { useParams } from '../../../navigation/useParams';
 import { showAlert } from '../../../platform/alert';
 import type { GatewayRefusal } from '../../../platform/cardGateway';
-import type { CardRefusal } from '../../../services/payments/payment';
+import type { CardRefusal } from '../../../services/payments/paymentOrder';
 import { settings } from '../../../services/settings';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { type CardEntry, cardOf, tokenizeCard } from '../entry/tokenizeCard';

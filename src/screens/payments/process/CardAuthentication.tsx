@@ -7,7 +7,7 @@ import { useInFront } from '../../../navigation/useInFront';
 import { showAlert } from '../../../platform/alert';
 import { cardGateway, type GatewayRecord, type GatewayRefusal, isRefusal, isUnanswered } from '../../../platform/cardGateway';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
-import type { CardRefusal } from '../../../services/payments/payment';
+import type { CardRefusal } from '../../../services/payments/paymentOrder';
 import { PaymentStore } from '../../../stores/PaymentStore';
 import { GatewayPage } from '../GatewayPage';
 

@@ -18,7 +18,7 @@ import { resetTo } from '../../../navigation/navigationRef';
 import { useParams } from '../../../navigation/useParams';
 import type { GatewayRefusal } from '../../../platform/cardGateway';
 import { forgetDeletedCard } from '../../../services/payments/forgetDeletedCard';
-import type { CardRefusal } from '../../../services/payments/payment';
+import type { CardRefusal } from '../../../services/payments/paymentOrder';
 import { CheckoutStore } from '../../../stores/CheckoutStore';
 import { isMethodChosen, PaymentStore } from '../../../stores/PaymentStore';
 import { GatewayPage } from '../GatewayPage';

@@ -7,7 +7,7 @@ import { showAlert } from '../../../platform/alert';
 import { client } from '../../../services/client';
 import { Refused, Unanswered } from '../../../services/failure';
 import { beforePaying } from '../../../services/payments/beforePaying';
-import type { PaymentOrder } from '../../../services/payments/payment';
+import type { PaymentOrder } from '../../../services/payments/paymentOrder';
 import { usePayment } from '../../../services/payments/usePayment';
 import { readEnd } from '../../../services/plans/packages';
 import { findEarlierPurchase } from '../../../services/purchases/tell';
