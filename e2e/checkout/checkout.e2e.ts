@@ -73,7 +73,7 @@ journey('whoever began to pay can still leave, and book somebody else', {}, asyn
   await heading(phone, 'Consultation Details');
   await phone.phone('back');
   await press(phone, 'Yes, cancel reservation');
-  await page.getByText('that may still go through').waitFor();
+  await page.getByText('Your earlier reservation is kept').waitFor();
   await press(phone, 'OK');
   await press(phone, 'Book a consultation');
   const [{ status }] = await consultations(phone);
