@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad, typeCard } from '../steps';
-import { amoxicillin, answer, attachFile, button, checkOut, openCheckout, paracetamol, payBy, world } from './steps';
+import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy, world } from './steps';
 
 const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
 
@@ -211,4 +211,20 @@ journey('a promo code stays with the first choice of how to pay, and when a card
   // The paid order has left the cart, and still knows its code.
   await page.getByText('GAMOT50').waitFor();
   assert.deepEqual(await charges(steps), [49.5]);
+});
+
+journey('nobody pays before it is known that medicines reach them', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  const question = 'pharmacyIsLocationServiceable';
+  await openSignedIn(steps);
+  await fillCart(steps, [paracetamol]);
+  await sandbox.rule({ name: question, status: 500 });
+  await checkOut(steps);
+  await press(steps, 'Address is Updated');
+  await payBy(steps, /^GCash/);
+  await sandbox.clearRules();
+  await sandbox.rule({ name: question, answer: false });
+  await press(steps, 'Pay & Confirm');
+  await page.getByText('not serviceable right now').first().waitFor();
+  assert.deepEqual((await sandbox.world<{ payments: object }>()).payments, {});
 });

@@ -22,6 +22,8 @@ type Delivery = {
   error?: unknown;
   /** Whether the delivery notice must show before the pharmacy opens. */
   visible: boolean;
+  /** Whether medicines reach it got no answer. */
+  isUnsure?: boolean;
   headerText: string;
 };
 
@@ -49,9 +51,13 @@ export function useDefaultLocation() {
   useEffect(() => {
     if (!isFocused) return undefined;
     let isHere = true;
-    /** Without an answer, a page would go on saying that there is no address. */
+    /** Without an answer, a page would go on saying that there is no address, or sell to one that nobody delivers to. */
     async function keepAsking() {
-      for (let pause = 1000; isHere && (await ask()).error && pause < 20_000; pause *= 3) await wait(pause);
+      for (let pause = 1000; isHere && pause < 20_000; pause *= 3) {
+        const { error, isUnsure } = await ask();
+        if (!error && !isUnsure) return;
+        await wait(pause);
+      }
     }
     void keepAsking();
     const stop = breaks.onOver(() => void keepAsking());
@@ -93,5 +99,5 @@ async function readDelivery(known?: DeliveryAddressEntry): Promise<Delivery> {
   CheckoutStore.setAddressId(address._id);
   if (!place) return { address, visible: true, headerText: DefaultLocationModalText.NOT_ON_MAP };
   LocationStore.setDefaultLocation(place);
-  return { address, visible: served === false, headerText: DefaultLocationModalText.NOT_SERVICEABLE };
+  return { address, visible: served === false, isUnsure: served === null, headerText: DefaultLocationModalText.NOT_SERVICEABLE };
 }

@@ -24,9 +24,11 @@ export function SelectIds() {
   const { activeCheckout } = useSnapshot(IdCardStore.store);
   const { cards, loading, error, refresh } = useSavedIds(GET_SELECTABLE_IDS, ['company_id', 'health_id', 'pwd_id', 'sc_id']);
 
+  const taken = chips[activeCheckout || 'consult'];
+
   function addId() {
     navigation.goBack();
-    navigation.navigate('SavedIdsForm', { forCheckout: true });
+    navigation.navigate('SavedIdsForm', { checkoutTakes: taken.map(({ value }) => value) });
   }
 
   return (
@@ -37,7 +39,7 @@ export function SelectIds() {
         </View>
         <IdTabs
           cards={cards}
-          chips={chips[activeCheckout || 'consult']}
+          chips={taken}
           renderItem={(card, tab) => (
             <IdRow card={card} named={tab === 'dependents'} onPress={() => navigation.navigate('Modal', { content: <SelectIdInfo card={card} isOwn={tab === 'primary'} /> })} />
           )}

@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native';
 
+import type { IdChip } from '../../components/ids/idTypes';
 import type { SavedId } from '../../graphql/SavedIdQueries';
 import type { StackScreen } from '../../navigation/createStack';
 import type { DiscountId } from '../../stores/DiscountIdStore';
@@ -13,8 +14,8 @@ export type SelectIdScreens = {
 
 export type IdsParams = {
   IdCards: undefined;
-  /** With a card, the form changes it; `ownerId`: the dependent to whom a new one belongs; `forCheckout`: a checkout waits below. */
-  SavedIdsForm: { document?: SavedId; ownerId?: string; forCheckout?: boolean } | undefined;
+  /** With a card, the form changes it; `ownerId`: the dependent to whom a new one belongs; `checkoutTakes`: the types that the checkout below takes. */
+  SavedIdsForm: { document?: SavedId; ownerId?: string; checkoutTakes?: readonly IdChip['value'][] } | undefined;
   SelectSaveId: NavigatorScreenParams<SelectIdScreens> | undefined;
 };
 

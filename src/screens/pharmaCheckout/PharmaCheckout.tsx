@@ -19,8 +19,9 @@ import { useOnReturn } from '../../components/useOnReturn';
 import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
+import { failureKind, Refused, Unanswered } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { useDefaultLocation } from '../../services/useDefaultLocation';
+import { DefaultLocationModalText, useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { toAmount } from '../../utils/money';
 import { DeliveryDetails } from './parts/DeliveryDetails';
@@ -60,7 +61,22 @@ export function PharmaCheckout() {
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
-  const order = usePlaceOrder({ priced: current, buyer }, error, async () => (await refetch()).data?.pharmacyCheckout);
+  /** Nobody pays before it is known that medicines reach them. */
+  async function checkServed() {
+    const { visible, isUnsure, error: failure } = await delivery.refetch();
+    if (visible) throw new Refused(DefaultLocationModalText.NOT_SERVICEABLE);
+    if (isUnsure || failure) throw new Unanswered();
+  }
+
+  const order = usePlaceOrder({ priced: current, buyer }, error, async () => {
+    if (delivery.isUnsure) await checkServed();
+    const answer = await refetch().catch((failure) => {
+      // The person reads why: the next press is for the price without the code.
+      if (failureKind(failure) === 'refused') voucher.remove();
+      throw failure;
+    });
+    return answer.data?.pharmacyCheckout;
+  });
   // What is being paid leaves the cart, and has no price from then on: that says nothing about the code.
   const isOpen = order.stage === 'idle';
   useRefusedVoucher(isOpen ? objection : undefined);

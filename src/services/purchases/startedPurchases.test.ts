@@ -19,11 +19,11 @@ test('what was begun isn’t forgotten while the storage can’t be read, and no
   await add('first');
   const reading = jest.spyOn(storage, 'get').mockRejectedValue(new Error('The disk is busy'));
   await add('second');
-  expect(await own()).toEqual(['first']);
+  expect(await own()).toEqual(['second', 'first']);
   reading.mockRestore();
-  expect(await own()).toEqual(['first']);
+  expect(await own()).toEqual(['second', 'first']);
   await add('third');
-  expect(await own()).toEqual(['third', 'first']);
+  expect(JSON.parse((await storage.get('startedPurchases')) ?? '').map(({ eventId }: { eventId: string }) => eventId)).toEqual(['third', 'second', 'first']);
 });
 
 test.each(['[{"kind":"consul', 'null'])('what can’t be understood (%s) counts as nothing, and gives way to the next purchase', async (text) => {

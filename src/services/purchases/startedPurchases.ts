@@ -95,21 +95,33 @@ function parse(text: string | null): Started[] {
   }
 }
 
+type Change = (all: Started[]) => Started[];
+
+/** What the storage hasn't taken: it holds in this run of the app, and is written with the next change. Each may be made twice. */
+let unsaved: Change[] = [];
+
 /** Fails where the phone's storage does. */
 async function read(): Promise<Started[]> {
-  known = parse(await storage.get(KEY));
+  const stored = parse(await storage.get(KEY));
+  known = unsaved.reduce((all, how) => how(all), stored);
   return known;
 }
 
 let lastChange: Promise<void> = Promise.resolve();
 
 /** One change after another. A phone that can't keep them doesn't keep anybody from buying; what it can't read, it doesn't write over. */
-function change(how: (all: Started[]) => Started[]): Promise<void> {
-  const write = async () => {
-    known = how(await read());
-    await storage.set(KEY, JSON.stringify(known));
-  };
-  lastChange = lastChange.then(write).catch(console.warn);
+function change(how: Change): Promise<void> {
+  async function write() {
+    try {
+      await storage.set(KEY, JSON.stringify(how(await read())));
+      unsaved = [];
+    } catch (failure) {
+      console.warn(failure);
+      unsaved.push(how);
+    }
+    known = how(known);
+  }
+  lastChange = lastChange.then(write);
   return lastChange;
 }
 
@@ -137,7 +149,8 @@ export const startedPurchases = {
   async add(purchase: Begun): Promise<string> {
     const owner = await beforePaying(accountId);
     const id = randomUUID();
-    await change((all) => [{ ...purchase, id, owner, at: Date.now() }, ...all]);
+    const started = { ...purchase, id, owner, at: Date.now() };
+    await change((all) => [started, ...all.filter((one) => one.id !== id)]);
     return id;
   },
   /**

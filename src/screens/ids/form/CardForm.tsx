@@ -3,6 +3,6 @@ import { IdForm } from './IdForm';
 
 /** Adds a saved ID, or changes one. */
 export function CardForm() {
-  const { document, ownerId, forCheckout } = useParams('SavedIdsForm') ?? {};
-  return document ? <IdForm document={document} save="Saved Changes" /> : <IdForm ownerId={ownerId} forCheckout={forCheckout} save="Add ID" saving="Submitting..." />;
+  const { document, ownerId, checkoutTakes } = useParams('SavedIdsForm') ?? {};
+  return document ? <IdForm document={document} save="Saved Changes" /> : <IdForm ownerId={ownerId} checkoutTakes={checkoutTakes} save="Add ID" saving="Submitting..." />;
 }

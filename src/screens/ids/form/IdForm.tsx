@@ -8,7 +8,7 @@ import { PictureSheet } from '../../../components/attachments/PictureSheet';
 import { BaseScreen } from '../../../components/BaseScreen';
 import { BackButton } from '../../../components/buttons/BackButton';
 import { NextButton } from '../../../components/buttons/NextButton';
-import { idTypes } from '../../../components/ids/idTypes';
+import { type IdChip, idTypes } from '../../../components/ids/idTypes';
 import { FieldFrame } from '../../../components/inputs/FieldFrame';
 import { FormSelect } from '../../../components/inputs/FormSelect';
 import { FormTextField } from '../../../components/inputs/FormTextField';
@@ -65,8 +65,8 @@ type Props = {
   document?: SavedId;
   /** Whose card a new one is at first, by `_id`; the holder's when absent. */
   ownerId?: string;
-  /** A checkout has opened the form. */
-  forCheckout?: boolean;
+  /** The types that the checkout takes which has opened the form. */
+  checkoutTakes?: readonly IdChip['value'][];
   /** The label of the way on; and while the card is sent, where it differs. */
   save: string;
   saving?: string;
@@ -74,7 +74,7 @@ type Props = {
 };
 
 /** Keeps an ID card in the account: whose it is, what stands on it, and its picture. */
-export function IdForm({ document, ownerId, forCheckout, save, saving, comingMonths }: Props) {
+export function IdForm({ document, ownerId, checkoutTakes, save, saving, comingMonths }: Props) {
   const navigation = useNavigation();
   const { person, pick, people, failure, whoever } = useFamily({ holderIs: 'Primary', wholeNames: true, first: ownerId });
   const owner = ownerOf(document) ?? person;
@@ -104,7 +104,7 @@ export function IdForm({ document, ownerId, forCheckout, save, saving, comingMon
         if (more) showAlert({ title: 'The ID is saved', message: more });
         savedIdStore.turnTo(!owner || owner.isPrimary ? 'primary' : 'dependents');
         navigation.goBack();
-        if (forCheckout) showToast(UNUSED, { ms: 5000 });
+        if (checkoutTakes?.some((type) => type === 'all' || type === idtype)) showToast(UNUSED, { ms: 5000 });
       };
     },
     {

@@ -43,8 +43,7 @@ export function PharmaSearch() {
   function type(text: string) {
     setTyped(text);
     setBegun(text.length >= SUGGESTS_FROM ? text : '');
-    // Products that were found stay until the field is empty; anything else would hide what is suggested for the new text.
-    if (!text || !search?.products?.length) clear();
+    if (!text) clear();
   }
 
   async function searchFor(text: string) {
@@ -60,11 +59,15 @@ export function PharmaSearch() {
     if (await run(text)) await note(text);
   }
 
+  /** Products that were found stay until the field is empty. Anything else would hide what is suggested for a corrected word. */
+  const isCorrected = search !== undefined && typed !== toSentenceCase(search.text);
+
   function body() {
     if (!place) return <PlaceFinder whileLoading={<Spinner />} />;
     if (search?.loading) return <Spinner />;
-    if (search?.error) return <ListFailure error={search.error} refresh={() => find(search.text)} />;
-    if (search?.products) return search.products.length ? <SearchResults data={search.products} showResultsFor={search.text} /> : <NoResult />;
+    if (search?.error && !isCorrected) return <ListFailure error={search.error} refresh={() => find(search.text)} />;
+    if (search?.products?.length) return <SearchResults data={search.products} showResultsFor={search.text} />;
+    if (search?.products && !isCorrected) return <NoResult />;
     if (typed.trim() || recent.length) return <Proposals typed={typed} suggestions={suggestions} recent={recent} autoFill={searchFor} forget={forget} />;
     return <SearchNotice icon="searchPlaceholder" title="Explore our pharmacy" text="Search for medicine and products" />;
   }
