@@ -220,7 +220,9 @@ journey('a booking for later that was paid after the app had ended: its doctor l
   await openDoctor(phone);
   await payOutside(phone, wallet);
   await chooseTime(phone);
-  await describe(phone, 'Booking in Progress', pressUnseen);
+  await describe(phone, 'You have paid for another time already');
+  await pressUnseen(phone, 'Go on to it');
+  await heading(phone, 'Booking in Progress');
 
   await openSignedIn(phone);
   await heading(phone, 'Booking in Progress');

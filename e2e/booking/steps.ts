@@ -20,9 +20,9 @@ export async function chooseNextTime(phone: Phone) {
   await press(phone, 'Continue');
 }
 
-export async function describe(phone: Phone, leadsTo = 'Checkout', pressContinue = press) {
+export async function describe(phone: Phone, leadsTo = 'Checkout') {
   await phone.page.getByLabel('Reason for consultation').fill(REASON);
-  await pressContinue(phone, 'Continue');
+  await press(phone, 'Continue');
   await phone.page.getByRole('heading', { name: leadsTo }).waitFor();
 }
 

@@ -13,7 +13,7 @@ const linesFor = (event: Consultation, { pwdDiscount, seniorDiscount, promoDisco
   });
 
 /** A specialist may accept before the payment, too. */
-const payable = ['reserved', 'doctor_accepted_ondemand'];
+export const payable = ['reserved', 'doctor_accepted_ondemand'];
 
 /** Consultations are paid for once reserved, and until their time has run out. */
 sells((id, number) => {

@@ -7,6 +7,7 @@ import { ownPerson } from '../records/dependents';
 import type { UploadedFile } from '../scalars';
 import { isoNow, now, world } from '../world';
 import { move } from './course';
+import { payable } from './order';
 import { type Consultation, isOnDemand } from './world';
 
 const ON_DUTY = 'VLR';
@@ -80,7 +81,7 @@ export function ownEvent(id: string, { caller }: Pick<Context, 'caller'>): Consu
 export function cancelReservation(id: string, context: Context): Consultation {
   const event = ownEvent(id, context) ?? refuse('There is no such reservation.');
   if (event.paid) refuse('This consultation is paid already.');
-  if (event.status === 'reserved') move(event, 'patient_cancelled', 'patient', 'event_patient_cancelled');
+  if (payable.includes(event.status)) move(event, 'patient_cancelled', 'patient', 'event_patient_cancelled');
   return event;
 }
 

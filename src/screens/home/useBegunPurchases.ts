@@ -61,8 +61,8 @@ export function useBegunPurchases(): void {
     const read = () => void markRead(purchase, result.kind === 'placed' ? result.order : undefined);
     if (result.kind === 'twice') {
       return showAlert({
-        title: 'A consultation was paid twice',
-        message: `Your first payment of ${peso(result.paid)} went through after you had paid again. If it isn’t refunded by itself, please ask us for it.`,
+        title: 'An earlier payment went through after all',
+        message: `It is the ${peso(result.paid)} for a consultation that you then paid or requested anew. If it isn’t refunded by itself, please ask us for it. What you have booked since stands.`,
         buttons: [
           { text: 'OK', onPress: () => [read(), goOn()] },
           { text: 'Get Help', onPress: () => [read(), navigateCustomerSupport('Home', result.transactionId)] },

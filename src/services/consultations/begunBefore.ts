@@ -31,7 +31,7 @@ async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void
 }
 
 /** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
-export async function drop(eventId: string): Promise<'gone' | 'captured' | 'open'> {
+export async function cancelUnpaid(eventId: string): Promise<'gone' | 'captured' | 'open'> {
   const event = await readEvent(eventId);
   if (!event || isConsultationOver(event.status)) return 'gone';
   const money = await moneyOf(event);
@@ -44,7 +44,7 @@ export async function drop(eventId: string): Promise<'gone' | 'captured' | 'open
  * Cancels a consultation whose payment was begun, since the person wants another one in its place and won't finish that.
  * Gives it back where the money has come after all: then it stays.
  */
-export async function replace(eventId: string): Promise<ConsultationEvent | undefined> {
+export async function cancelBegun(eventId: string): Promise<ConsultationEvent | undefined> {
   const event = await readEvent(eventId);
   if (!event || hasEnded(event.status)) return undefined;
   const payment = await paymentOf(event);
@@ -54,6 +54,10 @@ export async function replace(eventId: string): Promise<ConsultationEvent | unde
     throw new Refused('We can’t tell yet whether your earlier payment went through. Please try again in a minute.');
   }
   await cancel(event);
+  // Whatever its answer was: as long as the earlier one can be paid, nobody is sold another.
+  const left = await readEvent(eventId);
+  if (left && !isConsultationOver(left.status) && !isUnknown(left.status)) throw new Refused('Your earlier request couldn’t be cancelled. Nothing new has been sent.');
+  await startedPurchases.change((all) => all.map((one) => (one.kind === 'consultation' && one.eventId === eventId ? { ...one, isBesides: true } : one)));
   return undefined;
 }
 
@@ -64,9 +68,9 @@ export const isUnread = async (eventId: string): Promise<boolean> => (await star
 const FRESH = 1;
 
 /**
- * The same doctor, service and time, for the same patient: only a booked time can't be held twice, whoever it is for. Or
- * paid, and open now or not read yet: whoever asks for the doctor again may want that one. Whoever is on duty has no name,
- * but a room.
+ * The same doctor, service and time. For another patient only a booked time, which can't be held twice, or what the person
+ * has just begun to pay here: the patient may have been the wrong one. Or paid, and open now or not read yet: whoever asks
+ * for the doctor again may want that one. Whoever is on duty has no name, but a room.
  */
 async function isLike(event: ConsultationEvent, request: Request): Promise<boolean> {
   const { _id, requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
@@ -76,8 +80,8 @@ async function isLike(event: ConsultationEvent, request: Request): Promise<boole
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
   if (!isDoctor) return false;
   const isPatient = requestBy?.id === request.userId;
-  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : isPatient && !isOlderThan(FRESH, createdAt);
-  if (service === request.serviceType && isTime) return true;
+  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(FRESH, createdAt);
+  if (service === request.serviceType && isTime && (isPatient || kind === 'scheduled' || (await isUnread(_id)))) return true;
   return isPatient && ((kind !== 'scheduled' && isConsultationOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
 }
 

@@ -46,7 +46,7 @@ function change({ mutation, variables }: { mutation: DocumentNode; variables: ty
   if (event && name === NOTE) return void Object.assign(event, { data: { ...(event.data as object), medCert: variables.medCert } });
   if (event?.status === 'expired') throw new Refused('It has expired.');
   if (event?.isFixed) throw new Refused('Not now.');
-  if (event) event.status = 'patient_cancelled';
+  if (event && !event.isKept) event.status = 'patient_cancelled';
   return {};
 }
 
@@ -130,6 +130,18 @@ test.each([
 });
 
 test.each([
+  ['begun to be paid here, for the wrong patient', true, 'PENDING', 'event-1'],
+  ['paid here, and not read yet', true, 'CAPTURED', 'event-1'],
+  ['paid and read', false, 'CAPTURED', 'event-2'],
+])('the same doctor is asked for somebody else, now. The first request was %s', async (_, isUnread, payment, eventId) => {
+  await Reservation.reserve(forNow as never);
+  events[0].payment = payment;
+  if (isUnread) await startedPurchases.add({ kind: 'consultation', eventId: 'event-1', method: 'PH_GCASH', amount: 100, paymentId: 'pay-event-1' });
+  const found = await Reservation.reserve({ ...forNow, userId: 'lucas' } as never);
+  expect([found.eventId, found.begun?.isOther]).toEqual([eventId, isUnread || undefined]);
+});
+
+test.each([
   ['another choice is noted', {}, false, [NOTE]],
   ['the same is not', {}, true, []],
   ['what may be paid any moment keeps its own', { payment: 'PENDING' }, false, []],
@@ -171,6 +183,7 @@ test.each([
   ['the money is there by now', { payment: 'CAPTURED' }, [], { eventId: 'event-1', begun: expect.objectContaining({ isPaid: true, isOther: true }) }],
   ['nobody knows of the money', { payment: 'UNREADABLE' }, [], 'can’t tell yet'],
   ['it can’t be cancelled', { isFixed: true }, [CANCEL], 'Not now.'],
+  ['the answer is no refusal, but it isn’t cancelled', { isKept: true }, [CANCEL], 'couldn’t be cancelled'],
 ])('a corrected request in place of one that was begun to be paid: %s', async (_, now, steps, end) => {
   await Reservation.reserve(request);
   events[0].payment = 'PENDING';

@@ -6,7 +6,7 @@ import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { actChecked, failureKind, Unanswered } from '../failure';
-import { drop, findBegun, isUnread, type Money, moneyOf, replace, type Request, saysSame } from './begunBefore';
+import { cancelBegun, cancelUnpaid, findBegun, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
 import { readListed } from './listed';
@@ -35,7 +35,7 @@ const store = userStore<Store>(() => ({ held: null, inDoubt: false, ownTimes: []
 let cleaning: Promise<boolean> = Promise.resolve(false);
 
 /** One that is paid, or may be any moment: what it says holds, whatever the person has written since. */
-export type Begun = {
+export type BegunConsultation = {
   event: ConsultationEvent;
   isPaid: boolean;
   /** It isn't for whom, or about what, the person has just written. */
@@ -44,7 +44,7 @@ export type Begun = {
   isRead: boolean;
 };
 
-type Reserved = { eventId: string; begun?: Begun };
+type Reserved = { eventId: string; begun?: BegunConsultation };
 
 /** Another one than what was begun before. `insteadOf`: that one, whose payment was left, ends first; else it is wanted beside it. */
 export type Another = { insteadOf?: string };
@@ -84,8 +84,8 @@ function noteTime({ doctorId, schedule }: Request, eventId?: string): void {
 }
 
 /** Cancels the held one, unless it is paid or may be any moment. */
-async function release({ eventId }: Held): Promise<'gone' | 'captured' | 'open'> {
-  const end = await drop(eventId);
+async function cancelHeld({ eventId }: Held): Promise<'gone' | 'captured' | 'open'> {
+  const end = await cancelUnpaid(eventId);
   if (end === 'open') letGo(eventId);
   else forget(eventId);
   return end;
@@ -94,7 +94,7 @@ async function release({ eventId }: Held): Promise<'gone' | 'captured' | 'open'>
 /** Cancels all that waits for its money. */
 async function cleanUp(): Promise<boolean> {
   const reserved = (await readListed()).filter(({ status }) => status === EventStatus.RESERVED);
-  const ends = await Promise.all(reserved.map(async (event) => ({ event, end: await drop(event._id) })));
+  const ends = await Promise.all(reserved.map(async (event) => ({ event, end: await cancelUnpaid(event._id) })));
   const kept = ends.filter(({ event, end }) => end === 'open' && kindOf(event.service) === 'scheduled');
   const events = await Promise.all(kept.map(({ event }) => readEvent(event._id)));
   const ownTimes = events.flatMap((event) => (event?.start ? [{ eventId: event._id, doctorId: event.requestTo?.id, start: event.start }] : []));
@@ -138,7 +138,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   await cleaning;
   const { another } = attempt;
   if (another?.insteadOf) {
-    const paid = await replace(another.insteadOf);
+    const paid = await cancelBegun(another.insteadOf);
     if (paid) return goOnWith(paid, 'captured', attempt, !saysSame(paid, request));
     forget(another.insteadOf);
   }
@@ -149,7 +149,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
     const money = await moneyOf(own);
     if (!another || money === 'none') return goOnWith(own, money, attempt);
   }
-  if (held) await release(held);
+  if (held) await cancelHeld(held);
   const earlier = await findBegun(request, another !== undefined);
   if (earlier) {
     const { event, money } = earlier;
@@ -201,7 +201,7 @@ export const Reservation = {
     return attempt.answer;
   },
   /** Cancels the held reservation; says so where it is kept, since it is paid or may be. After a failure it is still held. */
-  cancel: async (): Promise<'gone' | 'captured' | 'open'> => (store.held ? release(store.held) : 'gone'),
+  cancel: async (): Promise<'gone' | 'captured' | 'open'> => (store.held ? cancelHeld(store.held) : 'gone'),
   /** Drops whatever the person has reserved and nobody pays for. */
   cleanUp(): void {
     cleaning = cleanUp().catch((failure) => {

@@ -58,7 +58,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   const payments = knownPayments(watch);
   /**
    * The latest press on “Pay”. It is aborted once nobody waits for it any more: it is paid, the person has gone back, pressed
-   * anew, or left the checkout. Whatever still runs for it ends then.
+   * anew, or left the checkout. Whatever waits for it ends then; what was begun is watched until the checkout is gone.
    */
   let attempt = new AbortController();
   /** The payment that the stage speaks of. */

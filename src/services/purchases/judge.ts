@@ -13,7 +13,8 @@ import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started,
 /**
  * The one judge of what became of a purchase that was begun. A verdict depends on three things: what the backend holds of
  * what was to be bought (`judgeBy`, a function for each kind), what it says of the purchase's own payment (`byPayment`), and
- * how long ago that began (`isYoung`, `isRecent` and `isOld` in `startedPurchases.ts`).
+ * how long ago that began (`isYoung`, `isRecent` and `isOld` in `startedPurchases.ts`). What the phone remembers helps: that it
+ * was paid (`isPaid`), and what there was `before`.
  *
  * The next checkout asks before anything is paid, and Home once no checkout is there to tell: `tell.ts` says what they
  * hear, `markRead.ts` what counts as read. The rules of all three:
@@ -39,13 +40,13 @@ export type PurchaseResult =
   | { kind: 'ended'; plan: EndedPlan; paid?: number }
   /** "waiting": for its patient, at this moment. */
   | { kind: 'consultation'; eventId: string; is: 'booked' | 'waiting' | 'over' }
-  /** A consultation was paid a second time. */
+  /** Money came for a consultation that was paid already, or has given way to another one. */
   | { kind: 'twice'; transactionId?: string; paid: number };
 
 export type Verdict = {
   /**
    * "partly": some of its lines are ordered, and nobody may order them again. "open": it may come any moment. "unclear": a
-   * later look may tell. "nothing": the money didn't move, and nothing was bought.
+   * later look may tell. "nothing": the money didn't move, and nothing was bought; or nobody has to hear of it any more.
    */
   is: 'bought' | 'partly' | 'open' | 'unclear' | 'nothing';
   /** Its own; null: the backend knows of none. */

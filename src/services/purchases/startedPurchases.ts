@@ -37,7 +37,7 @@ export type PlanChange =
 export type ConsultationPurchase = {
   kind: 'consultation';
   eventId: string;
-  /** Another payment has bought it, and that was read: money of this one would be paid a second time. */
+  /** Another payment has bought it, and that was read, or another request has its place: money of this one is paid for nothing. */
   isBesides?: true;
 };
 

@@ -1,4 +1,4 @@
-import { questionAbout } from './askAboutEarlier';
+import { whichQuestion } from './askAboutEarlier';
 
 const now = new Date().toISOString();
 const days = (count: number) => new Date(Date.now() - count * 24 * 3_600_000).toISOString();
@@ -11,7 +11,8 @@ test.each([
   ['paid, and not told yet', { status: 'pending' }, { isPaid: true, isRead: false }, false, forNow, 'none'],
   ['paid and told, and its doctor hasn’t come', { status: 'pending' }, { isPaid: true }, false, forNow, 'stillOpen'],
   ['paid, and nobody has come for three days', { status: 'patient_paid_ondemand', start: days(3) }, { isPaid: true }, false, forNow, 'stillOpen'],
+  ['a booked time that was paid, and another one was chosen', { status: 'pending', service: later, start: days(-1) }, { isPaid: true, isRead: false }, false, later, 'otherTime'],
   ['a booked time that was paid meanwhile', { status: 'pending', service: later }, { isPaid: true }, true, later, 'paid'],
 ])('whoever asks for a consultation again: %s', (_, event, begun, isOther, service, question) => {
-  expect(questionAbout({ isRead: true, isOther, ...begun, event: { service: forNow, start: now, ...event } as never }, isOther, service)).toBe(question);
+  expect(whichQuestion({ isRead: true, isOther, ...begun, event: { service: forNow, start: now, ...event } as never }, isOther, { service, schedule: now })).toBe(question);
 });

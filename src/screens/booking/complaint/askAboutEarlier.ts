@@ -1,19 +1,23 @@
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
-import type { Begun } from '../../../services/consultations/reservation';
+import type { BegunConsultation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
 import { isConsultationOpen } from '../../../services/consultations/waiting';
 import { formatDate } from '../../../utils/dates';
 
 export type Answer = 'back' | 'another' | 'neither';
 
+type Asked = { service: string | null | undefined; /** The chosen time, of a booking. */ schedule?: string };
+
 /**
  * What whoever asks for a consultation is asked about the one that they have paid, or begun to pay, before. `isOther`: it
  * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
  */
-export function questionAbout({ event, isPaid, isRead }: Begun, isOther: boolean, service: string | null | undefined): 'none' | 'begun' | 'paid' | 'stillOpen' {
+export function whichQuestion({ event, isPaid, isRead }: BegunConsultation, isOther: boolean, { service, schedule }: Asked): 'none' | 'begun' | 'paid' | 'otherTime' | 'stillOpen' {
   if (!isPaid) return isOther ? 'begun' : 'none';
-  if (kindOf(service) !== 'scheduled' && isConsultationOpen(event, event.start) && (isRead || isOther)) return 'stillOpen';
+  if (kindOf(service) === 'scheduled') {
+    if (Date.parse(event.start ?? '') !== Date.parse(schedule ?? '')) return 'otherTime';
+  } else if (isConsultationOpen(event, event.start) && (isRead || isOther)) return 'stillOpen';
   return isOther ? 'paid' : 'none';
 }
 
@@ -24,16 +28,18 @@ const ask = (title: string, message: string, back: string, another?: string): Pr
     showAlert({ title, message, buttons: another ? [goBack, { text: another, onPress: () => resolve('another') }, notNow] : [notNow, goBack] });
   });
 
+const timeOf = ({ start, createdAt }: ConsultationEvent) => formatDate(start ?? createdAt, 'MMMM D, YYYY h:mm A');
+
 /** `about`: for whom it is, and why. */
 export const questions = {
   /**
    * For whoever asks for what they have paid: they may still wait for its doctor, have left its room by a slip, or be done
    * while the doctor still writes.
    */
-  stillOpen: ({ start, createdAt }: ConsultationEvent, about: string): Promise<Answer> =>
+  stillOpen: (event: ConsultationEvent, about: string): Promise<Answer> =>
     ask(
       'Your consultation is still open',
-      `You booked it for ${formatDate(start ?? createdAt, 'MMMM D, YYYY h:mm A')}. ${about} You can go back to it at no further cost, or book another one.`,
+      `It is paid, and was booked for ${timeOf(event)}. ${about} You can go back to it at no further cost, or book another one.`,
       'Go back to it',
       'Book another one',
     ),
@@ -45,6 +51,9 @@ export const questions = {
       'Go on to it',
       'Send a new request',
     ),
+  /** For whoever hasn't read yet that it is paid, or has only just heard of it. */
+  otherTime: (event: ConsultationEvent, about: string): Promise<Answer> =>
+    ask('You have paid for another time already', `It is ${timeOf(event)}. ${about} You can go on to it, or book the new time as well.`, 'Go on to it', 'Book the new time'),
   paid: (_: ConsultationEvent, about: string): Promise<Answer> =>
     ask('You have paid for this consultation already', `${about} What you have just filled in isn’t sent.`, 'Go on to it'),
 };

@@ -6,7 +6,7 @@ import { filledIn } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
 import { type Another, Reservation } from '../../../services/consultations/reservation';
 import type { BookingParams } from '../routes';
-import { questionAbout, questions } from './askAboutEarlier';
+import { whichQuestion, questions } from './askAboutEarlier';
 import { reservationRequest } from './requests';
 
 type Written = { userId: string; reason: string; attachments: Parameters<typeof reservationRequest>[1]['attachments']; medicalCertificate: boolean };
@@ -34,12 +34,13 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
 
     const { event, isPaid } = begun;
     const hasOtherCertificate = held.medicalCertificate !== medicalCertificate;
-    const question = questionAbout(begun, begun.isOther || hasOtherCertificate, service.type);
+    const question = whichQuestion(begun, begun.isOther || hasOtherCertificate, { service: service.type, schedule: params.schedule });
     if (question === 'none') return goOn;
     const forWhom = event.requestBy?.id === patient.userId ? '' : `It is for ${event.requestBy?.name ?? 'somebody else'}. `;
     const withCertificate = hasOtherCertificate ? `, ${held.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
+    const end = withCertificate || !/[.!?]$/.test(held.chiefComplaint) ? `${withCertificate}.` : '';
     return async () => {
-      const answer = await questions[question](event, `${forWhom}Its reason is “${held.chiefComplaint}”${withCertificate}.`);
+      const answer = await questions[question](event, `${forWhom}Its reason is “${held.chiefComplaint}”${end}`);
       if (answer === 'back') goOn();
       const next = answer === 'another' && (await send(written, isPaid ? {} : { insteadOf: eventId }));
       if (next && (await inFront())) await next();
