@@ -62,7 +62,7 @@ export function useBegunPurchases(): void {
     if (result.kind === 'twice') {
       return showAlert({
         title: 'An earlier payment went through after all',
-        message: `It is the ${peso(result.paid)} for a consultation that you then paid or requested anew. If it isn’t refunded by itself, please ask us for it. What you have booked since stands.`,
+        message: `Your ${peso(result.paid)} for a consultation came late: you have paid again, or asked anew, since. If it isn’t refunded by itself, please ask us for it. What you booked last isn’t changed.`,
         buttons: [
           { text: 'OK', onPress: () => [read(), goOn()] },
           { text: 'Get Help', onPress: () => [read(), navigateCustomerSupport('Home', result.transactionId)] },
