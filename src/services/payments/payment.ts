@@ -55,7 +55,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     isExpired: boolean;
   }>({ stage: 'idle', isExpired: false });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
-  const payments = knownPayments(watch);
+  const payments = knownPayments(read, watch);
   /**
    * The latest press on “Pay”. It is aborted once nobody waits for it any more: it is paid, the person has gone back, pressed
    * anew, or left the checkout. Whatever waits for it ends then; what was begun is watched until the checkout is gone.
@@ -168,27 +168,15 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
 
   // Before anything begins
 
-  /** A payment that can still go through, or has: of this checkout, or of one that was open before a restart. */
-  async function findEarlierPayment(order: PaymentOrder): Promise<FoundPayment | undefined> {
-    const latest = await order.find();
-    if (latest?.outcome === 'gone') return latest;
-    const isNews = latest && !payments.has(latest.paymentId ?? '');
-    const others = payments.pending().filter((id) => id !== latest?.paymentId);
-    const all = [...(latest ? [latest] : []), ...(await Promise.all(others.map(read)))];
-    for (const { paymentId, outcome } of all) if (paymentId) payments.note(paymentId, outcome);
-    const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
-    const unanswered = doubt && !isNews && performance.now() < doubt.until ? { paymentId: null, outcome: 'open' as const, unanswered: 'still' as const } : undefined;
-    // Also one whose time is over: somebody may just have paid it, here before a restart or on another phone.
-    return by('captured') ?? by('open') ?? unanswered ?? all.find(({ outcome, isLongOver }) => outcome === 'expired' && !isLongOver);
-  }
+  const isInDoubt = () => doubt !== undefined && performance.now() < doubt.until;
 
-  /** The same, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
+  /** A payment that can still go through, or has, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
   async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
-    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlierPayment(order));
+    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => payments.findEarlier(order.find, isInDoubt));
     while (earlier !== 'left' && earlier?.unanswered === 'still' && !attempt.signal.aborted) {
       const before: FoundPayment = earlier;
       send('doubt');
-      earlier = await orLeft(wait(PAUSE).then(() => findEarlierPayment(order)).catch(() => before));
+      earlier = await orLeft(wait(PAUSE).then(() => payments.findEarlier(order.find, isInDoubt)).catch(() => before));
     }
     return earlier;
   }
