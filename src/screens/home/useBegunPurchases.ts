@@ -62,7 +62,7 @@ export function useBegunPurchases(): void {
     if (result.kind === 'twice') {
       return showAlert({
         title: 'An earlier payment went through after all',
-        message: `Your ${peso(result.paid)} for a consultation came late: you have paid again, or asked anew, since. If it isn’t refunded by itself, please ask us for it. What you booked last isn’t changed.`,
+        message: `Your ${peso(result.paid)} for a consultation came late: you have paid again, or asked anew, since. If it isn’t refunded by itself, please ask us for it. What you have booked since is in Activities.`,
         buttons: [
           { text: 'OK', onPress: () => [read(), goOn()] },
           { text: 'Get Help', onPress: () => [read(), navigateCustomerSupport('Home', result.transactionId)] },

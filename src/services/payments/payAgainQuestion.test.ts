@@ -1,3 +1,4 @@
+import { IdCardStore } from '../../stores/IdCardStore';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { questionAbout } from './payAgainQuestion';
 import type { PaymentOrder } from './paymentOrder';
@@ -15,13 +16,16 @@ test.each<[string, Partial<FoundPayment>, number, 'PH_GCASH' | 'CARD', [string, 
   ['another address, and it was cheaper', { change: 'order' }, 130, 'PH_GCASH', ['Pay again', 'Go on with it'], 'You have changed your order since'],
   ['another address, by card', { change: 'order' }, 100, 'CARD', [instead, 'Go on with GCash'], 'unless you have paid it already'],
   ['an ID is missing: it was cheaper', { change: 'discount' }, 120, 'PH_GCASH', ['Go on with it', 'Pay again'], 'It is for ₱100.00, not for ₱120.00.'],
+  ['an ID was chosen since, whose discount comes later', { change: 'discount' }, 100, 'PH_GCASH', ['Pay again', 'Go on with it'], 'as it was before'],
   ['a code makes it cheaper now', { change: 'discount' }, 90, 'PH_GCASH', ['Pay again', 'Go on with it'], 'Leave it'],
   ['it would buy more', { change: 'more' }, 50, 'CARD', [instead, 'Not now'], 'items that you don’t order now'],
+  ['another address, and its page has just run out', { outcome: 'expired', change: 'order' }, 100, 'PH_GCASH', ['Pay again', 'Wait'], 'You have changed your order since'],
   ['its page has just run out', { outcome: 'expired' }, 100, 'PH_GCASH', ['Wait', 'Pay again'], 'wait a little'],
   ['the backend doesn’t know it', { outcome: 'open', method: undefined, unanswered: 'long' }, 100, 'CARD', ['See my orders', 'Order again'], 'look among your orders'],
-])('whoever has an earlier payment is advised: %s', (_, earlier, amount, method, answers, words) => {
+])('whoever has an earlier payment is advised: %s', (what, earlier, amount, method, answers, words) => {
   if (method === 'CARD') PaymentStore.setTokenizedCard({ tokenId: 't', maskedCardNumber: '411111XXXXXX1111' });
   else PaymentStore.setPaymentMethod(method);
+  IdCardStore.setSelectedIdCard(what.startsWith('an ID was chosen') ? ({ _id: 'senior' } as never) : null);
   const question = questionAbout({ ...left, ...earlier }, { amount, service: 'pharmacy' } as PaymentOrder);
   expect([question.answers, question.message]).toEqual([answers, expect.stringContaining(words)]);
 });

@@ -1,4 +1,5 @@
 import { goToOrders } from '../../navigation/navigationRef';
+import { IdCardStore } from '../../stores/IdCardStore';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { type Question, QuestionStore } from '../../stores/QuestionStore';
 import { peso } from '../../utils/money';
@@ -33,6 +34,18 @@ export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Quest
   if (unanswered) {
     return { title: 'Your earlier payment got no answer', message: 'It may have gone through: paying again could charge you twice.', answers: ['Not now', again], again };
   }
+  const since = {
+    more: 'It is also for items that you don’t order now. ',
+    order: 'You have changed your order since: that payment is for what it was before. ',
+    // A restart forgets them, too.
+    discount: 'It is for your order as it was before. ',
+    none: '',
+  }[change ?? 'none'];
+  const isOther = change === 'more' || change === 'order';
+  if (outcome === 'expired' && isOther) {
+    const message = `${since}Its page is over. Pay for what you see here, unless you have paid there already.`;
+    return { title: 'Your earlier payment may still go through', message, answers: [again, 'Wait'], again };
+  }
   if (outcome === 'expired') {
     const message = 'Its page is over. If you have paid there, please wait a little: paying again could charge you twice.';
     return { title: 'Your earlier payment may still go through', message, answers: ['Wait', again], again };
@@ -40,10 +53,12 @@ export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Quest
   const title = 'Your earlier payment is still open';
   const goOn = ways ? `Go on with ${ways.before}` : 'Go on with it';
   // It keeps its amount, whatever a promo code has changed since.
-  const otherAmount = peso(before) && peso(before) !== peso(amount) ? `It is for ${peso(before)}, not for ${peso(amount)}. ` : '';
-  const since = change === 'more' ? 'It is also for items that you don’t order now. ' : 'You have changed your order since: that payment is for what it was before. ';
-  const other = `${otherAmount}${change ? since : ''}`;
-  if (change === 'more' || change === 'order' || (before !== undefined && before > amount)) {
+  const isOtherAmount = before !== undefined && peso(before) !== peso(amount);
+  const otherAmount = isOtherAmount ? `It is for ${peso(before)}, not for ${peso(amount)}. ` : '';
+  const other = `${otherAmount}${since}`;
+  // What an ID takes off medicines is paid back later.
+  const hasNewId = change === 'discount' && !isOtherAmount && IdCardStore.store.selectedIdCard !== null;
+  if (isOther || hasNewId || (before !== undefined && before > amount)) {
     const message = `${other}Leave it and pay for what you see here, unless you have paid it already.`;
     return { title, message, answers: [again, change === 'more' ? 'Not now' : goOn], again };
   }

@@ -96,6 +96,13 @@ test.each<[string, Partial<Order>, string | undefined]>([
   expect((await findEarlierPurchase({ ...begun, ...news }))?.payment.change).toBe(change);
 });
 
+test('of several open payments, the one for just what is wanted is asked about', async () => {
+  Object.assign(told.payments, { own: 'open', other: 'open' });
+  await begin({ ...order('a'), goods: 'here' }, 'own');
+  await begin({ ...order('a'), goods: 'there' }, 'other');
+  expect(await findEarlierPurchase({ ...order('a'), goods: 'here' })).toMatchObject({ payment: { change: undefined } });
+});
+
 test('of an entry of an earlier version nobody knows whether the address has changed: the cheaper payment is advised', async () => {
   told.payments.own = 'open';
   await begin(order('a'), 'own');

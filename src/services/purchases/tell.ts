@@ -41,8 +41,9 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
     const result = await readPlanResult(wanted);
     return result ? { is: 'bought', payment: { paymentId: null, outcome: 'captured' }, result } : null;
   }
-  // The one to ask about: its page can still be paid.
-  return pending.find(({ payment }) => payment.outcome === 'open') ?? pending[0] ?? null;
+  // The one to ask about: its page can still be paid, best for just what is wanted.
+  const open = pending.filter(({ payment }) => payment.outcome === 'open');
+  return open.find(({ payment }) => !payment.change) ?? open[0] ?? pending[0] ?? null;
 }
 
 type Unread = { id: string; result: PurchaseResult };

@@ -7,7 +7,7 @@ import { Reservation } from '../../../services/consultations/reservation';
 const kept = {
   captured: { title: 'This consultation is already paid', message: 'You will find it in Activities.' },
   // A wallet's page that was left can stay open for long: nobody has to wait for it here.
-  open: { title: 'Your earlier reservation is kept', message: 'You began to pay for it. It ends by itself if it isn’t paid.' },
+  open: { title: 'Your earlier reservation is kept', message: 'You began to pay for it. If you don’t want it any more, please don’t finish that payment: then it ends by itself.' },
 };
 
 /** Asks whether to let the held reservation go, and does it. The reason to ask tells what follows. */
