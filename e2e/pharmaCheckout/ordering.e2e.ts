@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad, typeCard } from '../steps';
+import { charges, drawn, heading, hold, loseAnswers, openSignedIn, press, pressPad, typeCard } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy, world } from './steps';
 
 const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
@@ -211,6 +211,32 @@ journey('a promo code stays with the first choice of how to pay, and when a card
   // The paid order has left the cart, and still knows its code.
   await page.getByText('GAMOT50').waitFor();
   assert.deepEqual(await charges(steps), [49.5]);
+});
+
+journey('whoever has chosen another address, and presses “Pay” before it is known whether medicines reach it, waits for that', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox, phone } = steps;
+  const question = 'pharmacyIsLocationServiceable';
+  await openCheckout(steps);
+  await payBy(steps, /^GCash/);
+  await sandbox.rule({ name: question, answer: false });
+  let letGo = () => {};
+  const held = new Promise<void>((resolve) => (letGo = resolve));
+  await page.route('**/graphql', async (route) => {
+    if (!route.request().postData()?.includes(question)) return route.fallback();
+    // Without an answer the address can be chosen all the same.
+    if (((await phone('where')) as { name: string }).name !== 'PharmaCheckout') return route.fulfill({ status: 500 });
+    await held;
+    return route.fallback();
+  });
+  await button(steps, /Kalayaan Avenue/).click();
+  await button(steps, /Ayala Avenue/).click();
+  await heading(steps, 'Checkout');
+  await button(steps, /Ayala Avenue/).waitFor();
+  await press(steps, 'Pay & Confirm');
+  await drawn(steps);
+  letGo();
+  await page.getByText('not serviceable right now').first().waitFor();
+  assert.deepEqual((await sandbox.world<{ payments: object }>()).payments, {});
 });
 
 journey('nobody pays before it is known that medicines reach them', { expectErrors: /Failed to load resource/ }, async (steps) => {

@@ -21,7 +21,7 @@ import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { failureKind, Refused, Unanswered } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
-import { DefaultLocationModalText, useDefaultLocation } from '../../services/useDefaultLocation';
+import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { toAmount } from '../../utils/money';
 import { DeliveryDetails } from './parts/DeliveryDetails';
@@ -61,18 +61,19 @@ export function PharmaCheckout() {
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
-  /** Nobody pays before it is known that medicines reach them. */
+  /** Nobody pays before it is known that medicines reach them: whoever has just chosen another address waits for its answer. */
   async function checkServed() {
-    const { visible, isUnsure, error: failure } = await delivery.refetch();
-    if (visible) throw new Refused(DefaultLocationModalText.NOT_SERVICEABLE);
-    if (isUnsure || failure) throw new Unanswered();
+    const latest = await delivery.check();
+    const found = latest.isUnsure ? await delivery.refetch() : latest;
+    if (found.visible) throw new Refused(found.headerText);
+    if (found.isUnsure || found.error) throw new Unanswered();
   }
 
   const order = usePlaceOrder({ priced: current, buyer }, error, async () => {
-    if (delivery.isUnsure) await checkServed();
+    await checkServed();
     const answer = await refetch().catch((failure) => {
-      // The person reads why: the next press is for the price without the code.
-      if (failureKind(failure) === 'refused') voucher.remove();
+      // It may be the code that is refused: the next press is for the price without it.
+      if (failureKind(failure) === 'refused') voucher.drop('the order was refused with it');
       throw failure;
     });
     return answer.data?.pharmacyCheckout;

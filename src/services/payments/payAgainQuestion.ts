@@ -41,7 +41,10 @@ export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Quest
     discount: 'It is for your order as it was before. ',
     none: '',
   }[change ?? 'none'];
-  const isOther = change === 'more' || change === 'order';
+  const isOtherAmount = before !== undefined && peso(before) !== peso(amount);
+  // What an ID takes off medicines is paid back later.
+  const hasNewId = change === 'discount' && !isOtherAmount && IdCardStore.store.selectedIdCard !== null;
+  const isOther = change === 'more' || change === 'order' || hasNewId;
   if (outcome === 'expired' && isOther) {
     const message = `${since}Its page is over. Pay for what you see here, unless you have paid there already.`;
     return { title: 'Your earlier payment may still go through', message, answers: [again, 'Wait'], again };
@@ -53,12 +56,9 @@ export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Quest
   const title = 'Your earlier payment is still open';
   const goOn = ways ? `Go on with ${ways.before}` : 'Go on with it';
   // It keeps its amount, whatever a promo code has changed since.
-  const isOtherAmount = before !== undefined && peso(before) !== peso(amount);
   const otherAmount = isOtherAmount ? `It is for ${peso(before)}, not for ${peso(amount)}. ` : '';
   const other = `${otherAmount}${since}`;
-  // What an ID takes off medicines is paid back later.
-  const hasNewId = change === 'discount' && !isOtherAmount && IdCardStore.store.selectedIdCard !== null;
-  if (isOther || hasNewId || (before !== undefined && before > amount)) {
+  if (isOther || (before !== undefined && before > amount)) {
     const message = `${other}Leave it and pay for what you see here, unless you have paid it already.`;
     return { title, message, answers: [again, change === 'more' ? 'Not now' : goOn], again };
   }

@@ -15,9 +15,9 @@ type Asked = { service: string | null | undefined; /** The chosen time, of a boo
  */
 export function whichQuestion({ event, isPaid, isRead }: BegunConsultation, isOther: boolean, { service, schedule }: Asked): 'none' | 'begun' | 'paid' | 'otherTime' | 'stillOpen' {
   if (!isPaid) return isOther ? 'begun' : 'none';
-  if (kindOf(service) === 'scheduled') {
-    if (Date.parse(event.start ?? '') !== Date.parse(schedule ?? '')) return 'otherTime';
-  } else if (isConsultationOpen(event, event.start) && (isRead || isOther)) return 'stillOpen';
+  const isForLater = kindOf(service) === 'scheduled';
+  if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
+  if ((isForLater || kindOf(event.service) === 'scheduled') && Date.parse(event.start ?? '') !== Date.parse(schedule ?? '')) return 'otherTime';
   return isOther ? 'paid' : 'none';
 }
 
@@ -53,7 +53,7 @@ export const questions = {
     ),
   /** For whoever hasn't read yet that it is paid, or has only just heard of it. */
   otherTime: (event: ConsultationEvent, about: string): Promise<Answer> =>
-    ask('You have paid for another time already', `It is ${timeOf(event)}. ${about} You can go on to it, or book the new time as well.`, 'Go on to it', 'Book the new time'),
+    ask('You have paid for another time already', `It is ${timeOf(event)}. ${about} You can go on to it, or book the new one as well.`, 'Go on to it', 'Book the new one'),
   paid: (_: ConsultationEvent, about: string): Promise<Answer> =>
     ask('You have paid for this consultation already', `${about} What you have just filled in isn’t sent.`, 'Go on to it'),
 };
