@@ -60,3 +60,6 @@ export function storedDay(birthday: string | null | undefined): Date | undefined
   if (!birthday || !moment.isValid()) return undefined;
   return (birthday.includes('T') ? inManila(birthday) : moment).startOf('day').toDate();
 }
+
+/** Whichever zone each is written in. What nobody can read is no moment. */
+export const isSameMoment = (one: string | null | undefined, other: string | null | undefined): boolean => Date.parse(one ?? '') === Date.parse(other ?? '');

@@ -1,6 +1,7 @@
 import { CANCEL_CONSULTATION_RESERVATION } from '../../graphql/ConsultationEventMutations';
 import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
+import { isSameMoment } from '../../utils/dates';
 import { client } from '../client';
 import { failureKind, orNone, Refused } from '../failure';
 import { hasPayment, isYoung, startedPurchases } from '../purchases/startedPurchases';
@@ -30,8 +31,11 @@ async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void
   });
 }
 
+/** What a cancellation has come to: what is paid, or may be any moment, is kept. */
+export type End = 'gone' | Exclude<Money, 'none'>;
+
 /** Cancels a consultation, unless it is paid or may be any moment: then it says so. */
-export async function cancelUnpaid(eventId: string): Promise<'gone' | 'captured' | 'open'> {
+export async function cancelUnpaid(eventId: string): Promise<End> {
   const event = await readEvent(eventId);
   if (!event || isConsultationOver(event.status)) return 'gone';
   const money = await moneyOf(event);
@@ -80,7 +84,7 @@ async function isLike(event: ConsultationEvent, request: Request): Promise<boole
   const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
   if (!isDoctor) return false;
   const isPatient = requestBy?.id === request.userId;
-  const isTime = kind === 'scheduled' ? Date.parse(start ?? '') === Date.parse(request.schedule ?? '') : !isOlderThan(FRESH, createdAt);
+  const isTime = kind === 'scheduled' ? isSameMoment(start, request.schedule) : !isOlderThan(FRESH, createdAt);
   if (service === request.serviceType && isTime && (isPatient || kind === 'scheduled' || (await isUnread(_id)))) return true;
   return isPatient && ((kind !== 'scheduled' && isConsultationOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
 }

@@ -1,12 +1,13 @@
 import { RESERVE_CONSULTATION_EVENT, UPDATE_CONSULTATION_MED_CERT } from '../../graphql/ConsultationEventMutations';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { userStore } from '../../stores/userStore';
+import { isSameMoment } from '../../utils/dates';
 import { EventStatus } from '../../utils/enumerations';
 import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { actChecked, failureKind, Unanswered } from '../failure';
-import { cancelBegun, cancelUnpaid, findBegun, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
+import { cancelBegun, cancelUnpaid, type End, findBegun, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
 import { readListed } from './listed';
@@ -79,12 +80,12 @@ function forget(eventId: string): void {
 
 function noteTime({ doctorId, schedule }: Request, eventId?: string): void {
   if (!schedule) return;
-  const others = store.ownTimes.filter((one) => one.doctorId !== doctorId || Date.parse(one.start) !== Date.parse(schedule));
+  const others = store.ownTimes.filter((one) => one.doctorId !== doctorId || !isSameMoment(one.start, schedule));
   store.ownTimes = [...others, { eventId, doctorId, start: schedule }];
 }
 
 /** Cancels the held one, unless it is paid or may be any moment. */
-async function cancelHeld({ eventId }: Held): Promise<'gone' | 'captured' | 'open'> {
+async function cancelHeld({ eventId }: Held): Promise<End> {
   const end = await cancelUnpaid(eventId);
   if (end === 'open') letGo(eventId);
   else forget(eventId);
@@ -201,7 +202,7 @@ export const Reservation = {
     return attempt.answer;
   },
   /** Cancels the held reservation; says so where it is kept, since it is paid or may be. After a failure it is still held. */
-  cancel: async (): Promise<'gone' | 'captured' | 'open'> => (store.held ? cancelHeld(store.held) : 'gone'),
+  cancel: async (): Promise<End> => (store.held ? cancelHeld(store.held) : 'gone'),
   /** Drops whatever the person has reserved and nobody pays for. */
   cleanUp(): void {
     cleaning = cleanUp().catch((failure) => {

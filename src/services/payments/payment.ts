@@ -149,10 +149,12 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       doubt = undefined;
     }
     if (outcome !== 'open') return settle(order, outcome);
-    if (!paymentId) send('lost');
-    else keepWatching(order, paymentId);
+    if (!paymentId) {
+      send('lost');
+      return void askOrder(order);
+    }
+    keepWatching(order, paymentId);
     void askOrder(order);
-    if (!paymentId) return;
     if (checkoutUrl) {
       payments.noteShown(paymentId);
       order.onPage?.(payment);
@@ -168,15 +170,15 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
 
   // Before anything begins
 
-  const isInDoubt = () => doubt !== undefined && performance.now() < doubt.until;
+  const findEarlier = (order: PaymentOrder) => payments.findEarlier(order.find, () => doubt !== undefined && performance.now() < doubt.until);
 
   /** A payment that can still go through, or has, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
   async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
-    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => payments.findEarlier(order.find, isInDoubt));
+    let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlier(order));
     while (earlier !== 'left' && earlier?.unanswered === 'still' && !attempt.signal.aborted) {
       const before: FoundPayment = earlier;
       send('doubt');
-      earlier = await orLeft(wait(PAUSE).then(() => payments.findEarlier(order.find, isInDoubt)).catch(() => before));
+      earlier = await orLeft(wait(PAUSE).then(() => findEarlier(order)).catch(() => before));
     }
     return earlier;
   }

@@ -125,6 +125,12 @@ function change(how: Change): Promise<void> {
   return lastChange;
 }
 
+/** All that is known by now, whatever the storage does. */
+async function latest(): Promise<Started[]> {
+  await lastChange;
+  return read().catch(() => known);
+}
+
 /**
  * What the phone's people have begun to pay for, the latest first. It is written before the start and outlasts
  * restart, lock and sign-out: nobody pays twice because the phone went off. `judge.ts` says when an entry goes.
@@ -132,8 +138,7 @@ function change(how: Change): Promise<void> {
 export const startedPurchases = {
   /** The signed-in person's own. */
   async own(): Promise<Started[]> {
-    await lastChange;
-    const all = await read().catch(() => known);
+    const all = await latest();
     if (all.length === 0) return [];
     const owner = await accountId();
     const own = all.filter((one) => one.owner === owner && mayBePaid(one));
@@ -180,8 +185,7 @@ export const startedPurchases = {
     (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId && !one.isBesides),
   /** Whether this phone began a payment so long ago that no wallet tells late of its money any more. */
   async beganLongAgo(paymentId: string): Promise<boolean> {
-    await lastChange;
-    const started = (await read().catch(() => known)).find((one) => one.paymentId === paymentId);
+    const started = (await latest()).find((one) => one.paymentId === paymentId);
     return started !== undefined && !isRecent(started);
   },
   change,

@@ -3,9 +3,9 @@ import { showAlert } from '../../../platform/alert';
 import type { BegunConsultation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
 import { isConsultationOpen } from '../../../services/consultations/waiting';
-import { formatDate } from '../../../utils/dates';
+import { formatDate, isSameMoment } from '../../../utils/dates';
 
-export type Answer = 'back' | 'another' | 'neither';
+type Answer = 'back' | 'another' | 'neither';
 
 type Asked = { service: string | null | undefined; /** The chosen time, of a booking. */ schedule?: string };
 
@@ -17,7 +17,7 @@ export function whichQuestion({ event, isPaid, isRead }: BegunConsultation, isOt
   if (!isPaid) return isOther ? 'begun' : 'none';
   const isForLater = kindOf(service) === 'scheduled';
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
-  if ((isForLater || kindOf(event.service) === 'scheduled') && Date.parse(event.start ?? '') !== Date.parse(schedule ?? '')) return 'otherTime';
+  if ((isForLater || kindOf(event.service) === 'scheduled') && !isSameMoment(event.start, schedule)) return 'otherTime';
   return isOther ? 'paid' : 'none';
 }
 

@@ -16,7 +16,7 @@ import { Text } from '../../../components/Text';
 import { useScreen } from '../../../components/useScreen';
 import { useParams } from '../../../navigation/useParams';
 import { Reservation } from '../../../services/consultations/reservation';
-import { inManila, isAbroad } from '../../../utils/dates';
+import { inManila, isAbroad, isSameMoment } from '../../../utils/dates';
 import { EventService } from '../../../utils/enumerations';
 import { asWritten } from '../../../utils/money';
 import { PriceFoot } from '../parts/PriceFoot';
@@ -24,7 +24,7 @@ import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandRes
 import { useCancelReservation } from '../reservation/useCancelReservation';
 import { today } from './chipTexts';
 import { DoctorScheduleContainer } from './DoctorScheduleContainer';
-import { DATE, isSameMoment, slotsOn, withOwn } from './freeTimes';
+import { DATE, slotsOn, withOwn } from './freeTimes';
 import { NextFreeTime } from './NextFreeTime';
 import { useSchedule } from './useSchedule';
 

@@ -1,5 +1,5 @@
 import type { GetDoctorAvailableScheduleQuery } from '../../../graphql/DoctorQueries.generated';
-import { inManila } from '../../../utils/dates';
+import { inManila, isSameMoment } from '../../../utils/dates';
 
 export type Schedule = NonNullable<GetDoctorAvailableScheduleQuery['getDoctorAvailableSchedule']>;
 
@@ -31,8 +31,6 @@ export function datesOnOffer(schedule: Schedule | null | undefined): DateEntry[]
     return { date, disabled: !open.has(date) };
   });
 }
-
-export const isSameMoment = (one: string | null | undefined, other: string | null | undefined) => Date.parse(one ?? '') === Date.parse(other ?? '');
 
 /** The times that the person has reserved, or may have, count as free: they are taken by nobody else. */
 export function withOwn(schedule: Schedule | null | undefined, own: readonly string[]): Schedule | null | undefined {
