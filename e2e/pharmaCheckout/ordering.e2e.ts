@@ -242,14 +242,15 @@ journey('whoever has chosen another address, and presses “Pay” before it is 
 journey('nobody pays before it is known that medicines reach them', { expectErrors: /Failed to load resource/ }, async (steps) => {
   const { page, sandbox } = steps;
   const question = 'pharmacyIsLocationServiceable';
+  await sandbox.rule({ name: question, answer: false });
+  // Home asks first, and an answer is kept: none but the "no" may ever come.
+  await page.route('**/graphql', (route) => (route.request().postData()?.includes(question) ? route.fulfill({ status: 500 }) : route.fallback()));
   await openSignedIn(steps);
   await fillCart(steps, [paracetamol]);
-  await sandbox.rule({ name: question, status: 500 });
   await checkOut(steps);
   await press(steps, 'Address is Updated');
   await payBy(steps, /^GCash/);
-  await sandbox.clearRules();
-  await sandbox.rule({ name: question, answer: false });
+  await page.unroute('**/graphql');
   await press(steps, 'Pay & Confirm');
   await page.getByText('not serviceable right now').first().waitFor();
   assert.deepEqual((await sandbox.world<{ payments: object }>()).payments, {});
