@@ -10,7 +10,7 @@ export const aboutUnknown = (stage: Unknown, advice: string) =>
   stage === 'earlier'
     ? {
         title: 'Your earlier payment is being confirmed',
-        text: 'We have no answer about it yet, and nothing else has been paid. So that you don’t pay twice, please wait: this page goes on by itself within about a minute.',
+        text: 'We have no answer about it yet, and nothing else has been paid. So that you don’t pay twice, please wait: this page goes on by itself within a few minutes.',
       }
     : { title: 'Your payment is being confirmed', text: `We have no answer about it yet. This page goes on by itself as soon as we know. ${advice}` };
 

@@ -85,7 +85,7 @@ export function Checkout() {
   if (busy || stage === 'started' || stage === 'gateway') {
     return <CheckoutProcessingPayment goBack={!busy && stage === 'gateway' ? chooseAgain : undefined} />;
   }
-  if (stage === 'failed') return <ConsultationUnpaid eventId={eventId} amount={order.totalText} tryAgain={tryAgain} goBack={chooseAgain} />;
+  if (stage === 'failed' && !isOver) return <ConsultationUnpaid eventId={eventId} amount={order.totalText} tryAgain={tryAgain} goBack={chooseAgain} />;
 
   function content() {
     const failure = asked.error ?? profile.error;

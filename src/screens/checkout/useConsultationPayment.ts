@@ -41,10 +41,12 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const begun = useRef<string[]>([]);
   const find = () => findConsultationPayment(eventId, begun.current);
 
-  /** The phone may end the app on the payment's page, and the wallet take the money. */
+  /** The phone may end the app meanwhile, and the money still move. */
   async function remember({ paymentId, amount = total }: FoundPayment) {
     const known = await startedPurchases.ofConsultation(eventId);
     if (!paymentId || known.some((one) => one.paymentId === paymentId)) return;
+    const lost = known.find((one) => !one.paymentId && begun.current.includes(one.id));
+    if (lost) return startedPurchases.note(lost.id, { paymentId });
     await startedPurchases.add({ kind: 'consultation', eventId, method: PaymentStore.store.paymentMethod ?? '', amount, paymentId });
   }
 
@@ -62,12 +64,13 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
         },
         async () => {
           const found = await find().catch(() => undefined);
-          return found === null || found?.outcome === 'refused' || found?.outcome === 'gone';
+          const isEarlier = (await startedPurchases.ofConsultation(eventId)).some(({ paymentId }) => paymentId && paymentId === found?.paymentId);
+          return found === null || isEarlier || found?.outcome === 'refused' || found?.outcome === 'gone';
         },
       );
     },
     find,
-    onPage: (payment) => void remember(payment).catch(console.warn),
+    onFollowed: (payment) => void remember(payment).catch(console.warn),
     askPrice: async () => toAmount((await askAgain()).data?.consultationOrderSummary?.totalPayment as string),
     onPaid() {
       if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD') {
@@ -76,6 +79,8 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
       }
       leave();
     },
+    // What is over says so on the checkout itself.
+    onGone: () => {},
     onTryAgain: () => void (again.current = true),
   });
   const again = useRef(false);
@@ -86,12 +91,13 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   // What is paid already is no checkout any more: it may have been opened from an old link, or paid on another phone.
   const inFront = useInFront();
   const status = event?.status;
+  const isWaiting = stage !== 'idle' && stage !== 'failed';
   const skip = useEffectEvent(async () => {
-    if (!event || stage !== 'idle') return;
+    if (!event || isWaiting) return;
     const standing = await insist(() => standingOf(event)).catch(console.warn);
     if (standing === 'paid' && (await inFront())) leave();
   });
-  useEffect(() => void skip(), [status]);
+  useEffect(() => void skip(), [status, isWaiting]);
 
   const { run, busy } = useAction(
     async () => {

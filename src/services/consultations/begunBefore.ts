@@ -4,7 +4,8 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { isSameMoment } from '../../utils/dates';
 import { client } from '../client';
 import { failureKind, orNone, Refused } from '../failure';
-import { hasPayment, isYoung, startedPurchases } from '../purchases/startedPurchases';
+import type { Outcome } from '../payments/readPayment';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed, readVisited } from './listed';
 import { kindOf } from './services';
@@ -13,13 +14,12 @@ import { isConsultationOpen } from './waiting';
 
 export type Request = ReserveConsultationEventMutationVariables;
 
-/** What has come of a consultation's money: "open" where it may be paid any moment. */
-export type Money = 'none' | 'captured' | 'open';
+/** What has come of a consultation's money, or still may. */
+export type Money = 'none' | Exclude<Outcome, 'refused' | 'gone'>;
 
 export async function moneyOf(event: ConsultationEvent): Promise<Money> {
   const outcome = (await paymentOf(event))?.outcome ?? 'refused';
-  if (outcome === 'refused') return 'none';
-  return outcome === 'captured' ? 'captured' : 'open';
+  return outcome === 'refused' || outcome === 'gone' ? 'none' : outcome;
 }
 
 async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void> {
@@ -51,12 +51,10 @@ export async function cancelUnpaid(eventId: string): Promise<End> {
 export async function cancelBegun(eventId: string): Promise<ConsultationEvent | undefined> {
   const event = await readEvent(eventId);
   if (!event || hasEnded(event.status)) return undefined;
-  const payment = await paymentOf(event);
-  if (payment?.outcome === 'captured') return event;
-  const begun = await startedPurchases.ofConsultation(eventId);
-  if (payment?.unanswered || begun.some((one) => !hasPayment(one) && isYoung(one))) {
-    throw new Refused('We can’t tell yet whether your earlier payment went through. Please try again in a minute.');
-  }
+  const money = await moneyOf(event);
+  if (money === 'captured') return event;
+  // Since the question it may have been paid by card, such as from another phone.
+  if (money === 'awaited') throw new Refused('We can’t tell yet whether your earlier payment went through. Please try again in a few minutes.');
   await cancel(event);
   // Whatever its answer was: as long as the earlier one can be paid, nobody is sold another.
   const left = await readEvent(eventId);
@@ -71,46 +69,55 @@ export const isUnread = async (eventId: string): Promise<boolean> => (await star
 /** In hours. So long an unpaid consultation for now can be gone on with: later nobody knows whether its doctor is there. */
 const FRESH = 1;
 
+/** Whoever is on duty has no name. */
+const hasDoctor = ({ service, requestTo }: ConsultationEvent, { serviceType, doctorId }: Request): boolean =>
+  (kindOf(service) === 'general') === (kindOf(serviceType) === 'general') && (kindOf(serviceType) === 'general' || requestTo?.id === doctorId);
+
 /**
- * The same doctor, service and time. For another patient only a booked time, which can't be held twice, or what the person
- * has just begun to pay here: the patient may have been the wrong one. Or paid, and open now or not read yet: whoever asks
- * for the doctor again may want that one. Whoever is on duty has no name, but a room.
+ * Whether somebody who asks for this doctor may mean what was begun before. What is paid, and open now or not read yet,
+ * whatever its service and time. Else only the same of both, and of whoever is on duty the same room. For another patient it
+ * is a slip only where money has come, or still may; but a booked time can't be held twice.
  */
-async function isLike(event: ConsultationEvent, request: Request): Promise<boolean> {
-  const { _id, requestBy, requestTo, conferenceData, service, start, createdAt, status } = event;
-  if (hasEnded(status)) return false;
+function isMeant({ requestBy, conferenceData, service, start, createdAt, status }: ConsultationEvent, request: Request, money: Money, isBegunHere: boolean): boolean {
   const kind = kindOf(request.serviceType);
-  if ((kindOf(service) === 'general') !== (kind === 'general')) return false;
-  const isDoctor = kind === 'general' ? (conferenceData?.meetingId ?? '') === (request.roomCode ?? '') : requestTo?.id === request.doctorId;
-  if (!isDoctor) return false;
   const isPatient = requestBy?.id === request.userId;
+  if (isPatient && money === 'captured' && (isBegunHere || (kind !== 'scheduled' && isConsultationOpen({ service, status }, start)))) return true;
+  const isRoom = kind !== 'general' || (conferenceData?.meetingId ?? '') === (request.roomCode ?? '');
   const isTime = kind === 'scheduled' ? isSameMoment(start, request.schedule) : !isOlderThan(FRESH, createdAt);
-  if (service === request.serviceType && isTime && (isPatient || kind === 'scheduled' || (await isUnread(_id)))) return true;
-  return isPatient && ((kind !== 'scheduled' && isConsultationOpen(event, start)) || (await isUnread(_id))) && (await moneyOf(event)) === 'captured';
+  return service === request.serviceType && isRoom && isTime && (isPatient || kind === 'scheduled' || (isBegunHere && money !== 'none'));
 }
 
 /** Whether the doctor reads the same, of the same patient. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
 export const saysSame = ({ data, requestBy }: ConsultationEvent, { userId, reason, attachments }: Request): boolean =>
   requestBy?.id === userId && data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
 
+type Begun = {
+  event?: ConsultationEvent;
+  money: Money;
+  /** Something has ended for what the person has just written. */
+  hasReplaced: boolean;
+};
+
 /**
  * What was begun already, here before a restart or on another phone: nobody pays for the same twice. `isAnother`: what is
  * paid, or may be, is known, and another one is wanted.
  */
-export async function findBegun(request: Request, isAnother: boolean): Promise<{ event: ConsultationEvent; money: Money } | undefined> {
+export async function findBegun(request: Request, isAnother: boolean): Promise<Begun> {
   const listed = (await readListed().catch(orNone)) ?? [];
   const all = [...listed, ...(await readVisited(listed))];
   // Some are never ended by their doctor: the latest is the one that somebody waits for.
   const latestFirst = all.sort((one, other) => Date.parse(other.startDate ?? '') - Date.parse(one.startDate ?? ''));
+  let hasReplaced = false;
   for (const one of latestFirst) {
-    const { _id } = one;
-    const event = one.service === request.serviceType || isConsultationOpen(one, one.startDate) || (await isUnread(_id)) ? await readEvent(_id) : undefined;
-    if (!event || !(await isLike(event, request))) continue;
+    const isBegunHere = await isUnread(one._id);
+    const event = one.service === request.serviceType || isConsultationOpen(one, one.startDate) || isBegunHere ? await readEvent(one._id) : undefined;
+    if (!event || hasEnded(event.status) || !hasDoctor(event, request)) continue;
     const money = await moneyOf(event);
-    if (isAnother && money !== 'none') continue;
-    if (money !== 'none' || saysSame(event, request)) return { event, money };
+    if (!isMeant(event, request, money, isBegunHere) || (isAnother && money !== 'none')) continue;
+    if (money !== 'none' || saysSame(event, request)) return { event, money, hasReplaced };
     // One that nobody pays for gives way to what the person has just written.
     await cancel(event);
+    hasReplaced = true;
   }
-  return undefined;
+  return { money: 'none', hasReplaced };
 }

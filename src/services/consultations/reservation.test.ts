@@ -34,7 +34,7 @@ function answer({ variables = {} }: { variables?: Record<string, string> }) {
     getUserActivities: { todaysEvents: events.map((one) => ({ ...one, startDate: one.start })) },
     transactionSnapshot: null,
     transaction: event?.payment ? { paymentId: `pay-${event._id}` } : null,
-    paymentDetails: { status: variables.paymentId === 'earlier' ? 'PENDING' : payment, isExpired: payment === 'EXPIRED' },
+    paymentDetails: { status: variables.paymentId === 'earlier' ? 'PENDING' : payment, isExpired: payment === 'EXPIRED', method: payment === 'CHARGING' ? 'CARD' : 'PH_GCASH' },
   };
 }
 
@@ -98,11 +98,11 @@ test.each([
   // A doctor may have accepted it already.
   ['the same, unpaid', {}, request, [], undefined],
   ['the same with a file, which may be a corrected one', sentBefore, corrected, [CANCEL, RESERVE], undefined],
-  ['its payment open, and another reason', { payment: 'PENDING' }, reworded, [], { isPaid: false, isOther: true }],
-  ['paid', { status: 'doctor_accepted' }, request, [], { isPaid: true, isOther: false }],
-  ['paid, and another reason', { status: 'doctor_accepted' }, reworded, [], { isPaid: true, isOther: true }],
+  ['its payment open, and another reason', { payment: 'PENDING' }, reworded, [], { money: 'page', isOther: true }],
+  ['paid', { status: 'doctor_accepted' }, request, [], { money: 'captured', isOther: false }],
+  ['paid, and another reason', { status: 'doctor_accepted' }, reworded, [], { money: 'captured', isOther: true }],
   ['unpaid, for somebody else', {}, other, [CANCEL, RESERVE], undefined],
-  ['paid, for somebody else', { status: 'pending' }, other, [], { isPaid: true, isOther: true }],
+  ['paid, for somebody else', { status: 'pending' }, other, [], { money: 'captured', isOther: true }],
   // It can still be paid, from the activities.
   ['at another time', {}, later, [RESERVE], undefined],
 ])('what was begun elsewhere is found: %s', async (_, now, again, steps, begun) => {
@@ -133,12 +133,16 @@ test.each([
   ['begun to be paid here, for the wrong patient', true, 'PENDING', 'event-1'],
   ['paid here, and not read yet', true, 'CAPTURED', 'event-1'],
   ['paid and read', false, 'CAPTURED', 'event-2'],
+  ['never paid, as its payment failed', true, 'FAILED', 'event-2'],
 ])('the same doctor is asked for somebody else, now. The first request was %s', async (_, isUnread, payment, eventId) => {
   await Reservation.reserve(forNow as never);
   events[0].payment = payment;
   if (isUnread) await startedPurchases.add({ kind: 'consultation', eventId: 'event-1', method: 'PH_GCASH', amount: 100, paymentId: 'pay-event-1' });
+  // From a form of its own: what the same form has asked for gives way to a correction.
+  restart();
   const found = await Reservation.reserve({ ...forNow, userId: 'lucas' } as never);
-  expect([found.eventId, found.begun?.isOther]).toEqual([eventId, isUnread || undefined]);
+  expect([found.eventId, found.begun?.isOther]).toEqual([eventId, eventId === 'event-1' || undefined]);
+  expect(sent).not.toContain(CANCEL);
 });
 
 test.each([
@@ -151,6 +155,26 @@ test.each([
   restart();
   await Reservation.reserve(request, again);
   expect(sent).toEqual([RESERVE, NOTE, ...steps]);
+});
+
+test.each([
+  ['paid, in another room', { payment: 'CAPTURED' }, 'event-1'],
+  ['left unpaid, in another room', { payment: 'PENDING' }, 'event-2'],
+])('whoever is on duty is asked for again. The first request was %s', async (_, now, eventId) => {
+  const onDuty = { ...request, serviceType: 'on_demand_video_gp', roomCode: 'FASTPASS' };
+  await Reservation.reserve(onDuty as never);
+  Object.assign(events[0], { ...now, conferenceData: { meetingId: 'FASTPASS' }, requestTo: null });
+  restart();
+  expect((await Reservation.reserve({ ...onDuty, serviceType: 'on_demand_chat_gp', roomCode: 'CHAT' } as never)).eventId).toBe(eventId);
+});
+
+test('whoever gets no new request reads that the earlier one has ended for it, also after a lost answer', async () => {
+  await Reservation.reserve(request);
+  const refuse = () => Promise.reject(new Refused('This doctor has just gone offline.'));
+  for (const [answer, words] of [[() => Promise.reject(new Unanswered()), 'Network'], [refuse, 'offline. Your earlier request has ended.'], [refuse, /offline\.$/]] as const) {
+    mutate.mockImplementation(async (options) => ((options as unknown as { variables: object }).variables && 'reason' in (options.variables as object) ? answer() : { data: change(options as never) }) as never);
+    await expect(Reservation.reserve(other)).rejects.toThrow(words);
+  }
 });
 
 const hours = (count: number) => new Date(Date.now() + count * 3_600_000).toISOString();
@@ -171,7 +195,7 @@ test.each([
   Object.assign(events[0], now);
   restart();
   const found = await Reservation.reserve(again as never);
-  expect([found.eventId, found.begun]).toEqual(isFound ? ['event-1', expect.objectContaining({ isPaid: true, isRead: true })] : ['event-2', undefined]);
+  expect([found.eventId, found.begun]).toEqual(isFound ? ['event-1', expect.objectContaining({ money: 'captured', isRead: true })] : ['event-2', undefined]);
   if (!isFound) return;
   // Whoever is done with it can have another one, and goes on with that until it is paid.
   for (const another of [{}, {}, undefined]) expect((await Reservation.reserve(again as never, false, another)).eventId).toBe('event-2');
@@ -180,14 +204,16 @@ test.each([
 
 test.each([
   ['its payment was left', {}, [CANCEL, RESERVE], { eventId: 'event-2' }],
-  ['the money is there by now', { payment: 'CAPTURED' }, [], { eventId: 'event-1', begun: expect.objectContaining({ isPaid: true, isOther: true }) }],
-  ['nobody knows of the money', { payment: 'UNREADABLE' }, [], 'can’t tell yet'],
+  ['the money is there by now', { payment: 'CAPTURED' }, [], { eventId: 'event-1', begun: expect.objectContaining({ money: 'captured', isOther: true }) }],
+  ['nobody will ever know of the money', { payment: 'UNREADABLE' }, [CANCEL, RESERVE], { eventId: 'event-2' }],
+  ['its card is being charged', { payment: 'CHARGING' }, [], 'can’t tell yet'],
   ['it can’t be cancelled', { isFixed: true }, [CANCEL], 'Not now.'],
   ['the answer is no refusal, but it isn’t cancelled', { isKept: true }, [CANCEL], 'couldn’t be cancelled'],
 ])('a corrected request in place of one that was begun to be paid: %s', async (_, now, steps, end) => {
   await Reservation.reserve(request);
   events[0].payment = 'PENDING';
-  expect(await Reservation.reserve(other)).toMatchObject({ eventId: 'event-1', begun: { isPaid: false, isOther: true } });
+  await startedPurchases.add({ kind: 'consultation', eventId: 'event-1', method: 'CARD', amount: 100, paymentId: 'pay-event-1' });
+  expect(await Reservation.reserve(other)).toMatchObject({ eventId: 'event-1', begun: { money: 'page', isOther: true } });
   Object.assign(events[0], now);
   const answer = Reservation.reserve(other, false, { insteadOf: 'event-1' });
   if (typeof end === 'string') await expect(answer).rejects.toThrow(end);
@@ -224,7 +250,7 @@ test.each([
 ])('what %s is never cancelled', async (_, now) => {
   await Reservation.reserve(request);
   Object.assign(events[0], now);
-  expect(await Reservation.cancel()).toBe('payment' in now ? 'open' : 'captured');
+  expect(await Reservation.cancel()).toBe('payment' in now ? 'page' : 'captured');
   // The time whose payment is open is still the person's own.
   const ownTimes = 'payment' in now ? [expect.objectContaining({ eventId: 'event-1', doctorId: 'd1' })] : [];
   expect(Reservation.store.ownTimes).toEqual(ownTimes);

@@ -3,10 +3,11 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { userStore } from '../../stores/userStore';
 import { isSameMoment } from '../../utils/dates';
 import { EventStatus } from '../../utils/enumerations';
+import { errorText } from '../../utils/errorText';
 import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
-import { actChecked, failureKind, Unanswered } from '../failure';
+import { actChecked, failureKind, Refused, Unanswered } from '../failure';
 import { cancelBegun, cancelUnpaid, type End, findBegun, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
@@ -26,11 +27,13 @@ type Store = {
   held: Held | null;
   /** A reservation got no answer: the backend may hold one that the app doesn't know. */
   inDoubt: boolean;
+  /** An earlier request has ended for one that isn't made yet: whoever gets none reads that they have neither. */
+  hasReplaced: boolean;
   /** The doctors' times that the person has reserved, or may have: nobody else's. */
   ownTimes: readonly OwnTime[];
 };
 
-const store = userStore<Store>(() => ({ held: null, inDoubt: false, ownTimes: [] }));
+const store = userStore<Store>(() => ({ held: null, inDoubt: false, hasReplaced: false, ownTimes: [] }));
 
 /** Tells whether times may have become free. */
 let cleaning: Promise<boolean> = Promise.resolve(false);
@@ -38,7 +41,7 @@ let cleaning: Promise<boolean> = Promise.resolve(false);
 /** One that is paid, or may be any moment: what it says holds, whatever the person has written since. */
 export type BegunConsultation = {
   event: ConsultationEvent;
-  isPaid: boolean;
+  money: Exclude<Money, 'none'>;
   /** It isn't for whom, or about what, the person has just written. */
   isOther: boolean;
   /** Nothing is left to read here of how it was paid: whoever asks again may want another one. */
@@ -87,8 +90,8 @@ function noteTime({ doctorId, schedule }: Request, eventId?: string): void {
 /** Cancels the held one, unless it is paid or may be any moment. */
 async function cancelHeld({ eventId }: Held): Promise<End> {
   const end = await cancelUnpaid(eventId);
-  if (end === 'open') letGo(eventId);
-  else forget(eventId);
+  if (end === 'gone' || end === 'captured') forget(eventId);
+  else letGo(eventId);
   return end;
 }
 
@@ -96,7 +99,7 @@ async function cancelHeld({ eventId }: Held): Promise<End> {
 async function cleanUp(): Promise<boolean> {
   const reserved = (await readListed()).filter(({ status }) => status === EventStatus.RESERVED);
   const ends = await Promise.all(reserved.map(async (event) => ({ event, end: await cancelUnpaid(event._id) })));
-  const kept = ends.filter(({ event, end }) => end === 'open' && kindOf(event.service) === 'scheduled');
+  const kept = ends.filter(({ event, end }) => end !== 'gone' && end !== 'captured' && kindOf(event.service) === 'scheduled');
   const events = await Promise.all(kept.map(({ event }) => readEvent(event._id)));
   const ownTimes = events.flatMap((event) => (event?.start ? [{ eventId: event._id, doctorId: event.requestTo?.id, start: event.start }] : []));
   Object.assign(store, { held: null, inDoubt: false, ownTimes });
@@ -122,7 +125,7 @@ async function noteCertificate(eventId: string, { medCert, isGivenUp }: Attempt)
 async function goOnWith(event: ConsultationEvent, money: Money, attempt: Attempt, isOther = false): Promise<Reserved> {
   const eventId = event._id;
   if (money === 'captured') forget(eventId);
-  if (money !== 'none') return { eventId, begun: { event, isPaid: money === 'captured', isOther, isRead: !(await isUnread(eventId)) } };
+  if (money !== 'none') return { eventId, begun: { event, money, isOther, isRead: !(await isUnread(eventId)) } };
   if (filledIn(event).medicalCertificate !== attempt.medCert) await noteCertificate(eventId, attempt);
   return { eventId };
 }
@@ -142,6 +145,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
     const paid = await cancelBegun(another.insteadOf);
     if (paid) return goOnWith(paid, 'captured', attempt, !saysSame(paid, request));
     forget(another.insteadOf);
+    store.hasReplaced = true;
   }
   const subject = subjectOf(request);
   const { held } = store;
@@ -150,13 +154,13 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
     const money = await moneyOf(own);
     if (!another || money === 'none') return goOnWith(own, money, attempt);
   }
-  if (held) await cancelHeld(held);
-  const earlier = await findBegun(request, another !== undefined);
-  if (earlier) {
-    const { event, money } = earlier;
+  if (held && (await cancelHeld(held)) === 'gone') store.hasReplaced = true;
+  const { event, money, hasReplaced } = await findBegun(request, another !== undefined);
+  if (hasReplaced) store.hasReplaced = true;
+  if (event) {
     const isOther = !saysSame(event, request);
     if (!attempt.isGivenUp) {
-      Object.assign(store, { held: isOther ? null : { eventId: event._id, subject }, inDoubt: false });
+      Object.assign(store, { held: isOther ? null : { eventId: event._id, subject }, inDoubt: false, hasReplaced: false });
       noteTime(request, event._id);
     }
     return goOnWith(event, money, attempt, isOther);
@@ -167,8 +171,11 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
       store.inDoubt = true;
       noteTime(request);
     }
-    throw failure;
+    if (failureKind(failure) !== 'refused' || !store.hasReplaced) throw failure;
+    store.hasReplaced = false;
+    throw new Refused(`${errorText(failure)} Your earlier request has ended.`);
   });
+  store.hasReplaced = false;
   if (!attempt.isGivenUp) {
     store.held = { eventId, subject };
     noteTime(request, eventId);

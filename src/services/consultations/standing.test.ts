@@ -6,7 +6,7 @@ jest.mock('../client', () => ({ client: { query: jest.fn(), mutate: jest.fn() } 
 
 const query = jest.mocked(client.query);
 
-const open = { paymentId: 'p', outcome: 'open' };
+const open = { paymentId: 'p', outcome: 'page' };
 const captured = { paymentId: 'p', outcome: 'captured' };
 const refused = { paymentId: 'p', outcome: 'refused' };
 const told = { paymentId: null, outcome: 'captured' };
@@ -23,6 +23,8 @@ test.each([
   ['doctor_accepted_ondemand', null, 'unpaid', null],
   ['doctor_accepted_ondemand', 'CAPTURED', 'paid', captured],
   ['system_cancelled', 'FAILED', 'over', never],
+  // Nobody pays there any more.
+  ['doctor_declined', 'PENDING', 'over', never],
   ['system_cancelled', 'CAPTURED', 'over', captured],
   // Words that the app doesn't know.
   ['expired', null, 'unpaid', null],
@@ -35,7 +37,7 @@ test.each([
     getConsultationEventById: event,
     transactionSnapshot: payment === 'FREE' ? { _id: 's' } : null,
     transaction: payment && payment !== 'FREE' ? { paymentId: 'p' } : null,
-    paymentDetails: { status: payment },
+    paymentDetails: { status: payment, method: 'PH_GCASH' },
   };
   query.mockResolvedValue({ data: answers } as never);
   expect(await standingOf(event)).toBe(standing);

@@ -2,7 +2,7 @@ import { type ConsultationEvent, GET_CONSULTATION_EVENT_BY_ID, GET_TRANSACTION_S
 import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
 import { orNone } from '../failure';
-import { findPayment, type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
+import { decisive, findPayment, type FoundPayment, readPayment } from '../payments/readPayment';
 import { isYoung, startedPurchases } from '../purchases/startedPurchases';
 import { asVisited } from './roomVisits';
 
@@ -39,29 +39,24 @@ async function hasSnapshot(transactionId: string): Promise<boolean> {
   return Boolean(answer?.data?.transactionSnapshot);
 }
 
-/** The payments that were begun on this phone besides the latest, and a start whose answer may still come. `except`: entries that don't count. */
+/** The payments that were begun on this phone besides the latest, and a start whose answer may still come. `except`: such starts that don't count. */
 async function begunFor(eventId: string, latest: FoundPayment | null, except: readonly string[]): Promise<FoundPayment[]> {
-  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id, paymentId }) => !except.includes(id) && !(paymentId && paymentId === latest?.paymentId));
+  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id, paymentId }) => (paymentId ? paymentId !== latest?.paymentId : !except.includes(id)));
   const found = begun.map(async (one): Promise<FoundPayment[]> => {
     if (one.paymentId) return [await readPayment(one.paymentId)];
-    return isYoung(one) ? [{ paymentId: null, outcome: 'open', amount: one.amount, unanswered: 'still' }] : [];
+    return isYoung(one) ? [{ paymentId: null, outcome: 'awaited', amount: one.amount }] : [];
   });
   return (await Promise.all(found)).flat();
 }
 
-/**
- * The payment that counts for a consultation: one that went through, else one that still may, else the latest; null while
- * it waits for its first. The backend names the latest alone. Asks it, never the cache.
- */
+/** The payment that counts for a consultation; null while it waits for its first. The backend names the latest alone. Asks it, never the cache. */
 export async function paymentOf({ _id, status, transactionId }: Told, except: readonly string[] = []): Promise<FoundPayment | null> {
   if (isAfterPayment(status) || (transactionId && (await hasSnapshot(transactionId)))) return { paymentId: null, outcome: 'captured' };
   const latest = transactionId ? await findPayment(transactionId) : null;
-  const all = [...(latest ? [latest] : []), ...(await begunFor(_id, latest, except))];
-  const by = (wanted: Outcome) => all.find(({ outcome }) => outcome === wanted);
-  return by('captured') ?? by('open') ?? by('expired') ?? latest;
+  return decisive([...(latest ? [latest] : []), ...(await begunFor(_id, latest, except))]) ?? null;
 }
 
-/** Only an unpaid consultation may be paid. Its payment may be open: `paymentOf` tells. */
+/** Only an unpaid consultation may be paid. Its money may be on its way: `paymentOf` tells. */
 export async function standingOf(event: Told | null | undefined): Promise<Standing> {
   if (!event || isConsultationOver(event.status)) return 'over';
   return (await paymentOf(event))?.outcome === 'captured' ? 'paid' : 'unpaid';
@@ -70,13 +65,12 @@ export async function standingOf(event: Told | null | undefined): Promise<Standi
 export const readStanding = async (eventId: string): Promise<Standing> => standingOf(await readEvent(eventId));
 
 /**
- * What a checkout looks for: the payment that counts, or that there can be none any more. `own`: the entries of the checkout
- * itself, which knows what it waits for.
+ * What a checkout looks for: the payment that counts, or that there can be none any more. Once the consultation is over,
+ * only money that moves by itself is waited for. `own`: the checkout's own starts, whose answers it waits for itself.
  */
 export async function findConsultationPayment(eventId: string, own: readonly string[] = []): Promise<FoundPayment | null> {
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event, own) : null;
   const canBePaid = event && !isConsultationOver(event.status);
-  const mayBePaid = payment?.outcome === 'captured' || payment?.outcome === 'open';
-  return canBePaid || mayBePaid ? payment : { paymentId: null, outcome: 'gone' };
+  return canBePaid || payment?.outcome === 'captured' || payment?.outcome === 'awaited' ? payment : { paymentId: null, outcome: 'gone' };
 }

@@ -5,7 +5,7 @@ import type { PaymentOrder } from './paymentOrder';
 import type { FoundPayment } from './readPayment';
 
 /** For 100 pesos on GCash's page, which the person has left. */
-const left: FoundPayment = { paymentId: 'p', outcome: 'open', amount: 100, method: 'PH_GCASH' };
+const left: FoundPayment = { paymentId: 'p', outcome: 'page', amount: 100, method: 'PH_GCASH' };
 const instead = 'Pay by VISA instead';
 
 test.each<[string, Partial<FoundPayment>, number, 'PH_GCASH' | 'CARD', [string, string], string]>([
@@ -19,9 +19,9 @@ test.each<[string, Partial<FoundPayment>, number, 'PH_GCASH' | 'CARD', [string, 
   ['an ID was chosen since, whose discount comes later', { change: 'discount' }, 100, 'PH_GCASH', ['Pay again', 'Go on with it'], 'as it was before'],
   ['a code makes it cheaper now', { change: 'discount' }, 90, 'PH_GCASH', ['Pay again', 'Go on with it'], 'Leave it'],
   ['it would buy more', { change: 'more' }, 50, 'CARD', [instead, 'Not now'], 'items that you don’t order now'],
-  ['another address, and its page has just run out', { outcome: 'expired', change: 'order' }, 100, 'PH_GCASH', ['Pay again', 'Wait'], 'You have changed your order since'],
-  ['its page has just run out', { outcome: 'expired' }, 100, 'PH_GCASH', ['Wait', 'Pay again'], 'wait a little'],
-  ['the backend doesn’t know it', { outcome: 'open', method: undefined, unanswered: 'long' }, 100, 'CARD', ['See my orders', 'Order again'], 'look among your orders'],
+  ['another address, and its page has just run out', { outcome: 'pageOver', change: 'order' }, 100, 'PH_GCASH', ['Pay again', 'Wait'], 'You have changed your order since'],
+  ['its page has just run out', { outcome: 'pageOver' }, 100, 'PH_GCASH', ['Wait', 'Pay again'], 'wait a little'],
+  ['its card has been on its way for long, and the address is another one', { outcome: 'inDoubt', method: 'CARD', change: 'order' }, 100, 'CARD', ['Not now', 'Pay again'], 'could charge you twice'],
 ])('whoever has an earlier payment is advised: %s', (what, earlier, amount, method, answers, words) => {
   if (method === 'CARD') PaymentStore.setTokenizedCard({ tokenId: 't', maskedCardNumber: '411111XXXXXX1111' });
   else PaymentStore.setPaymentMethod(method);

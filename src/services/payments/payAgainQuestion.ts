@@ -1,4 +1,3 @@
-import { goToOrders } from '../../navigation/navigationRef';
 import { IdCardStore } from '../../stores/IdCardStore';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { type Question, QuestionStore } from '../../stores/QuestionStore';
@@ -6,8 +5,6 @@ import { peso } from '../../utils/money';
 import { nameOf } from './methods';
 import type { PaymentOrder } from './paymentOrder';
 import type { FoundPayment } from './readPayment';
-
-const ORDERS = 'See my orders';
 
 /** The names of both ways to pay, where they differ. Where nothing is due there is none to choose. */
 function waysToPay({ method }: FoundPayment, { amount }: PaymentOrder): { before: string; now: string } | undefined {
@@ -21,18 +18,14 @@ function waysToPay({ method }: FoundPayment, { amount }: PaymentOrder): { before
  * The advice leads to what the person sees now, and where that is the same, to what costs less.
  */
 export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Question & { again: string } {
-  const { outcome, amount: before, unanswered, change } = earlier;
-  const { amount, service } = order;
-  // Nobody can go on with a payment that the backend doesn't know.
-  if (unanswered && service === 'pharmacy') {
-    const again = 'Order again';
-    const message = 'It may have been placed and paid. Please look among your orders before you order the same again.';
-    return { title: 'Your earlier order got no answer', message, answers: [ORDERS, again], again };
-  }
+  const { outcome, amount: before, change } = earlier;
+  const { amount } = order;
   const ways = waysToPay(earlier, order);
   const again = ways ? `Pay by ${ways.now} instead` : 'Pay again';
-  if (unanswered) {
-    return { title: 'Your earlier payment got no answer', message: 'It may have gone through: paying again could charge you twice.', answers: ['Not now', again], again };
+  const title = outcome === 'page' ? 'Your earlier payment is still open' : 'Your earlier payment may still go through';
+  // Nobody can go on with it, nor leave it.
+  if (outcome === 'inDoubt') {
+    return { title, message: 'We can’t tell yet whether it did: paying again could charge you twice.', answers: ['Not now', again], again };
   }
   const since = {
     more: 'It is also for items that you don’t order now. ',
@@ -45,15 +38,14 @@ export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Quest
   // What an ID takes off medicines is paid back later.
   const hasNewId = change === 'discount' && !isOtherAmount && IdCardStore.store.selectedIdCard !== null;
   const isOther = change === 'more' || change === 'order' || hasNewId;
-  if (outcome === 'expired' && isOther) {
+  if (outcome === 'pageOver' && isOther) {
     const message = `${since}Its page is over. Pay for what you see here, unless you have paid there already.`;
-    return { title: 'Your earlier payment may still go through', message, answers: [again, 'Wait'], again };
+    return { title, message, answers: [again, 'Wait'], again };
   }
-  if (outcome === 'expired') {
+  if (outcome === 'pageOver') {
     const message = 'Its page is over. If you have paid there, please wait a little: paying again could charge you twice.';
-    return { title: 'Your earlier payment may still go through', message, answers: ['Wait', again], again };
+    return { title, message, answers: ['Wait', again], again };
   }
-  const title = 'Your earlier payment is still open';
   const goOn = ways ? `Go on with ${ways.before}` : 'Go on with it';
   // It keeps its amount, whatever a promo code has changed since.
   const otherAmount = isOtherAmount ? `It is for ${peso(before)}, not for ${peso(amount)}. ` : '';
@@ -68,7 +60,5 @@ export function questionAbout(earlier: FoundPayment, order: PaymentOrder): Quest
 
 export async function askWhetherToPayAgain(earlier: FoundPayment, order: PaymentOrder, signal: AbortSignal): Promise<boolean> {
   const question = questionAbout(earlier, order);
-  const answer = await QuestionStore.ask(question, signal);
-  if (answer === ORDERS) goToOrders();
-  return answer === question.again;
+  return (await QuestionStore.ask(question, signal)) === question.again;
 }

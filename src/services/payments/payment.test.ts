@@ -18,7 +18,6 @@ function setUp(start: () => Promise<StartedPayment>) {
   const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
   const payment = createPayment({
     showPage: pages,
-    read: async (paymentId) => found('open', paymentId),
     watch: (_, tell) => {
       told.outcome = tell;
       told.watched.push(tell);
@@ -59,7 +58,7 @@ test('a wallet pays once, however often the outcome is told', async () => {
 
 test('a checkout that has gone asks nothing any more', async () => {
   const { payment, pay, told, asked, starts } = setUp(async () => wallet);
-  told.latest = found('open');
+  told.latest = found('page');
   const paying = pay();
   payment.stop();
   await paying;
@@ -76,11 +75,11 @@ test('a checkout that goes while its payment begins doesn’t follow it', async 
 });
 
 test.each([
-  ['is open', found('open'), { asked: 1, starts: 0, pages: 1, stage: 'gateway' }],
+  ['is open', found('page'), { asked: 1, starts: 0, pages: 1, stage: 'gateway' }],
   ['is paid', found('captured'), { asked: 0, starts: 0, pages: 0, stage: 'paid' }],
   ['has failed', found('refused'), { asked: 0, starts: 1, pages: 1, stage: 'gateway' }],
-  ['may still go through, though its page is over', found('expired'), { asked: 1, starts: 0, pages: 0, stage: 'idle' }],
-  ['ran out long ago', { ...found('expired'), isLongOver: true }, { asked: 0, starts: 1, pages: 1, stage: 'gateway' }],
+  ['may still go through, though its page is over', found('pageOver'), { asked: 1, starts: 0, pages: 0, stage: 'idle' }],
+  ['ran out long ago', { ...found('pageOver'), isLongOver: true }, { asked: 0, starts: 1, pages: 1, stage: 'gateway' }],
 ])('a checkout that opens anew finds its earlier payment, which %s', async (_, latest, { stage: end, ...calls }) => {
   const { pay, told, asked, starts, pages, stage } = setUp(async () => ({ ...wallet, paymentId: 'p2' }));
   told.latest = latest;
@@ -98,7 +97,7 @@ test('what is over can’t be paid, and without an answer nothing begins', async
 test.each([
   ['paid after all', found('captured'), 'paid'],
   ['surely not begun', null, 'failed'],
-  ['begun, and waiting on its page', found('open'), 'gateway'],
+  ['begun, and on its way', { paymentId: 'p1', outcome: 'inDoubt' } as const, 'unknown'],
 ])('after a lost answer the order tells: %s', async (_, latest, end) => {
   PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, payUntil, told, starts, known } = setUp(() => Promise.reject(new Unanswered()));
@@ -154,7 +153,7 @@ test('a second attempt whose answer got lost isn’t judged by the first', async
 test('an earlier payment that goes through while the bank asks is the only one', async () => {
   PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, told, pages, starts, paid, stage } = setUp(async () => ({ paymentId: 'p2', status: 'CAPTURED' }));
-  Object.assign(told, { latest: found('open'), again: true });
+  Object.assign(told, { latest: found('page'), again: true });
   pages.mockImplementation(async () => {
     told.outcome('captured');
     return 'done';
@@ -165,7 +164,7 @@ test('an earlier payment that goes through while the bank asks is the only one',
 
 test('an earlier payment that fails leaves the present one alone', async () => {
   const { pay, told, stage } = setUp(async () => ({ ...wallet, paymentId: 'p2' }));
-  Object.assign(told, { latest: found('open'), again: true });
+  Object.assign(told, { latest: found('page'), again: true });
   await pay();
   told.watched[0]('refused');
   expect(stage()).toBe('gateway');
@@ -252,10 +251,10 @@ test('after a refused start the price is asked for anew: one that has moved is t
 test('a wallet that tells late, after the page’s time was over, has been paid', async () => {
   const { pay, payment, told, paid, asked, starts, stage } = setUp(async () => wallet);
   await pay();
-  told.outcome('expired');
+  told.outcome('pageOver');
   expect([stage(), payment.store.isExpired]).toEqual(['failed', true]);
   // Whoever may just have paid there is asked before anything else begins.
-  told.latest = found('expired');
+  told.latest = found('pageOver');
   await pay();
   expect([asked.mock.calls.length, starts.mock.calls.length]).toEqual([1, 1]);
   told.outcome('captured');
@@ -285,7 +284,7 @@ test('where nobody will ever know what came of a start, the person is asked', as
   PaymentStore.setTokenizedCard({ tokenId: 't' });
   const { pay, told, asked, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
   starts.mockImplementationOnce(async () => {
-    told.latest = { paymentId: null, outcome: 'open', unanswered: 'long' };
+    told.latest = { paymentId: null, outcome: 'inDoubt' };
     throw new Unanswered();
   });
   await pay();
@@ -297,7 +296,7 @@ test('where nobody will ever know what came of a start, the person is asked', as
 
 test('whoever enters a spent card again after “Order again” isn’t asked a second time', async () => {
   const { pay, told, asked, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
-  Object.assign(told, { again: true, latest: { paymentId: null, outcome: 'open', unanswered: 'long' } });
+  Object.assign(told, { again: true, latest: { paymentId: null, outcome: 'inDoubt' } });
   PaymentStore.setTokenizedCard({ tokenId: 't' }, true);
   PaymentStore.spendCard('t');
   await expect(pay()).rejects.toThrow('enter the card again');
@@ -307,7 +306,7 @@ test('whoever enters a spent card again after “Order again” isn’t asked a 
 });
 
 test.each([
-  ['the order names it', found('open'), [1, 'gateway']],
+  ['the order names it', found('page'), [1, 'gateway']],
   ['nobody can have paid there', null, [0, 'idle']],
 ])('a wallet’s start got no answer: %s', async (_, latest, end) => {
   const { pay, told, pages, starts, stage } = setUp(async () => wallet);

@@ -7,7 +7,7 @@ import { failureKind, NotSent, Refused } from '../failure';
 import { beforePaying, NOTHING_PAID } from './beforePaying';
 import { knownPayments, type Watch } from './knownPayments';
 import type { PageEnd, PaymentOrder, StartedPayment } from './paymentOrder';
-import { type FoundPayment, outcomeOf, type Outcome } from './readPayment';
+import { type FoundPayment, isUndecided, outcomeOf, type Outcome } from './readPayment';
 import { follow, mayStart, type PaymentEvent, type Stage } from './road';
 import { unseenPayments } from './unseenPayments';
 
@@ -15,7 +15,6 @@ import { unseenPayments } from './unseenPayments';
 type Surroundings = {
   /** Shows the page of the card's bank, or that of the wallet, for as long as the stage is "person". */
   showPage: (order: PaymentOrder, page: { transactionId?: string; checkoutUrl?: string }) => Promise<PageEnd>;
-  read: (paymentId: string) => Promise<FoundPayment>;
   watch: Watch;
   /** False: the person doesn't pay again. The signal says that there is nothing left to ask. */
   askWhetherToPayAgain: (earlier: FoundPayment, order: PaymentOrder, signal: AbortSignal) => Promise<boolean>;
@@ -46,7 +45,7 @@ const isSameAmount = (one: number, other: number) => Math.round(one * 100) === M
  * One order's way to its money. It never begins a second payment while the first can still go through, unless the
  * person wants it; and it calls nothing paid or failed that the backend hasn't. `road.ts` says where it can stand.
  */
-export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tellPrice, inFront, wait }: Surroundings) {
+export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice, inFront, wait }: Surroundings) {
   const store = proxy<{
     stage: Stage;
     /** Of the payment that began last. */
@@ -55,7 +54,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     isExpired: boolean;
   }>({ stage: 'idle', isExpired: false });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
-  const payments = knownPayments(read, watch);
+  const payments = knownPayments(watch);
   /**
    * The latest press on “Pay”. It is aborted once nobody waits for it any more: it is paid, the person has gone back, pressed
    * anew, or left the checkout. Whatever waits for it ends then; what was begun is watched until the checkout is gone.
@@ -64,8 +63,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
   /** The payment that the stage speaks of. */
   let current: string | null = null;
   /**
-   * A start without an answer, until it is surely known whether there is a payment. `order.find` may leave out what this
-   * checkout has begun itself, so that a refused card can be tried again at once: nothing else keeps it from paying twice.
+   * A card's start without an answer, until it is surely known whether there is a payment. `order.find` may leave out such
+   * a start of this checkout, so that a payment can be told from it: nothing else keeps the person from paying twice.
    */
   let doubt: { /** By a clock that nobody sets. */ until: number } | undefined;
   /** The earlier payment beside which the person pays again, until that has begun. Null: a start without an answer. */
@@ -85,10 +84,10 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     payments.watch(paymentId, (news) => (news === 'captured' || paymentId === current) && settle(order, news, paymentId));
 
   function settle(order: PaymentOrder, outcome: Outcome, paymentId = current) {
-    if (outcome === 'open' || store.stage === 'paid') return;
+    if (isUndecided(outcome) || store.stage === 'paid') return;
     const isPaid = outcome === 'captured';
     const before = store.stage;
-    store.isExpired = outcome === 'expired';
+    store.isExpired = outcome === 'pageOver';
     send(isPaid ? 'captured' : 'refused');
     if (store.stage === before) return;
     if ((order.service ?? 'consult') === 'consult' && paymentId && payments.wasShown(paymentId)) {
@@ -107,6 +106,10 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     order.onPaid();
     if (PaymentStore.store.isForOnce) PaymentStore.forgetCard();
   }
+
+  /** Whether it is what this checkout has begun last, and got no answer about. A card's start brings no page. */
+  const isNews = ({ paymentId, outcome }: FoundPayment) =>
+    paymentId !== null && !payments.has(paymentId) && !(doubt && (outcome === 'page' || outcome === 'pageOver'));
 
   /**
    * The order can tell as well, and it alone where the payment has no id: asked until it does, or until there surely is no
@@ -129,8 +132,8 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
       }
       // What isn't paid, the payment itself says.
       if (current) continue;
-      if (found && (found.paymentId ? !payments.has(found.paymentId) : !found.unanswered)) return waitFor(order, found);
-      if (waited < PATIENCE || found?.unanswered === 'still') continue;
+      if (found && (found.outcome === 'gone' || isNews(found))) return waitFor(order, found);
+      if (waited < PATIENCE || found?.outcome === 'awaited') continue;
       doubt = undefined;
       if (found?.paymentId === null) return 'never';
       return settle(order, 'refused');
@@ -145,10 +148,11 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     PaymentStore.setPaymentId(paymentId);
     current = paymentId;
     if (paymentId) {
-      payments.note(paymentId, outcome);
+      payments.note(paymentId);
       doubt = undefined;
+      order.onFollowed?.(payment);
     }
-    if (outcome !== 'open') return settle(order, outcome);
+    if (!isUndecided(outcome)) return settle(order, outcome);
     if (!paymentId) {
       send('lost');
       return void askOrder(order);
@@ -157,7 +161,6 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     void askOrder(order);
     if (checkoutUrl) {
       payments.noteShown(paymentId);
-      order.onPage?.(payment);
       send('page');
       const end = await showPage(order, { transactionId: store.transactionId, checkoutUrl });
       // It closes by itself once the outcome is known.
@@ -170,12 +173,25 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
 
   // Before anything begins
 
-  const findEarlier = (order: PaymentOrder) => payments.findEarlier(order.find, () => doubt !== undefined && performance.now() < doubt.until);
+  /** What can still go through, or has, such as from before a restart. */
+  async function findEarlier(order: PaymentOrder): Promise<FoundPayment | undefined> {
+    const found = await order.find();
+    if (found?.outcome === 'gone' || found?.outcome === 'captured') return found;
+    const isOwn = doubt !== undefined && found !== null && isNews(found);
+    if (isOwn) {
+      doubt = undefined;
+      order.onFollowed?.(found);
+    }
+    if (found?.paymentId) payments.note(found.paymentId);
+    if (isOwn && isUndecided(found.outcome)) return { ...found, outcome: 'awaited' };
+    if (doubt && performance.now() < doubt.until) return { paymentId: null, outcome: 'awaited' };
+    return !found || found.outcome === 'refused' || found.isLongOver ? undefined : found;
+  }
 
-  /** A payment that can still go through, or has, once there is something to choose: as long as an earlier start may still be answered, nothing else begins. */
+  /** A payment that can still go through, or has, once there is something to choose: as long as one is on its way, nothing else begins. */
   async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
     let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlier(order));
-    while (earlier !== 'left' && earlier?.unanswered === 'still' && !attempt.signal.aborted) {
+    while (earlier !== 'left' && earlier?.outcome === 'awaited' && !attempt.signal.aborted) {
       const before: FoundPayment = earlier;
       send('doubt');
       earlier = await orLeft(wait(PAUSE).then(() => findEarlier(order)).catch(() => before));
@@ -239,7 +255,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     const { paymentId = null, transactionId, checkoutUrl } = payment;
     const amount = toAmount(payment.amount as string);
     const outcome = outcomeOf(payment);
-    if (paymentId && checkoutUrl && outcome === 'open' && amount !== undefined && !isSameAmount(amount, order.amount)) {
+    if (paymentId && outcome === 'page' && amount !== undefined && !isSameAmount(amount, order.amount)) {
       await unseenPayments.add(paymentId);
       send('left');
       void order.askPrice?.().catch(() => undefined);
@@ -297,7 +313,7 @@ export function createPayment({ showPage, read, watch, askWhetherToPayAgain, tel
     // Meanwhile the app may have locked itself, or the earlier payment gone through.
     if (attempt.signal.aborted || !mayStart(store.stage)) return;
     // There is nothing to go on with.
-    if (!again && (earlier.outcome === 'expired' || earlier.unanswered || earlier.change === 'more')) return;
+    if (!again && (earlier.outcome !== 'page' || earlier.change === 'more')) return;
     if (!again) {
       setOut(false);
       return waitFor(order, earlier);

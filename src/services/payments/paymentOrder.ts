@@ -30,7 +30,7 @@ export type PaymentOrder = {
   /** Has the backend begin the payment; the card and its proof are in `PaymentStore`. */
   start: (method: PaymentMethod) => Promise<StartedPayment>;
   /**
-   * Looks for the order's latest payment: before each start, and when a start got no answer. Null: the backend knows
+   * Looks for the order's decisive payment: before each start, and when a start got no answer. Null: the backend knows
    * of none.
    */
   find: () => Promise<FoundPayment | null>;
@@ -39,8 +39,8 @@ export type PaymentOrder = {
    * before each payment, and after a start that was refused: nobody pays what they haven't seen.
    */
   askPrice?: () => Promise<number | undefined>;
-  /** A page to pay on shows, also that of a payment whose start got no answer, or that another phone has begun. */
-  onPage?: (payment: FoundPayment) => void;
+  /** The checkout follows it from now on: also one whose start got no answer, or that another phone has begun. */
+  onFollowed?: (payment: FoundPayment) => void;
   /** The backend has the money. Called once, as soon as the checkout is in front. */
   onPaid: () => void;
   /** It can't be paid any more, such as since a part of it was ordered elsewhere. Without it the person reads just that. */

@@ -1,19 +1,31 @@
 import { GET_TRANSACTION, PAYMENT_DETAILS } from '../../graphql/PaymentQueries';
+import { hasPage } from '../../stores/PaymentStore';
 import { client } from '../client';
 import { orNone } from '../failure';
-import { startedPurchases } from '../purchases/startedPurchases';
+import { isRecent, mayTakeLong, startedPurchases } from '../purchases/startedPurchases';
 import { unseenPayments } from './unseenPayments';
 
+/** What the app does about a payment: each word asks for something else. */
 export type Outcome =
   | 'captured'
   | 'refused'
   /** There is no payment, and can be none any more: the order is over, or was ordered in part meanwhile. */
   | 'gone'
-  | 'open'
-  /** Its page is over. That proves nothing about the money: the wallet may have taken it, and tell late. */
-  | 'expired';
+  /** It moves by itself: a card's, or a start without an answer. Nothing else is paid until it is known. */
+  | 'awaited'
+  /** The same for too long, or the backend won't speak of it: nobody waits any more, and whoever pays again is asked. */
+  | 'inDoubt'
+  /** Its page waits for the person, who can leave it. */
+  | 'page'
+  /** That proves nothing about the money: the wallet may have taken it, and tell late. */
+  | 'pageOver';
 
-/** An order's latest payment. Without an id the order itself tells: it is paid, or can't be paid any more. */
+const undecided: readonly Outcome[] = ['awaited', 'inDoubt', 'page'];
+
+/** Whether the money may still come, and nobody can say yet that it won't. */
+export const isUndecided = (outcome: Outcome): boolean => undecided.includes(outcome);
+
+/** One of an order's payments. Without an id it is the order that tells, or a start that got no answer. */
 export type FoundPayment = {
   paymentId: string | null;
   outcome: Outcome;
@@ -21,8 +33,6 @@ export type FoundPayment = {
   amount?: number;
   /** Where the person pays; a card has no such page. */
   checkoutUrl?: string | null;
-  /** Of one that the backend doesn't know, or refuses to speak of: whether it is still asked what came of the start, or was for long enough. */
-  unanswered?: 'still' | 'long';
   /** What the person pays with there, by the backend's name. */
   method?: string | null;
   /** Its page is over, and this phone began it over an hour ago: nobody is asked about it. Late money is told all the same. */
@@ -34,20 +44,36 @@ export type FoundPayment = {
   change?: 'discount' | 'order' | 'more';
 };
 
-type Told = { status?: string | null; isExpired?: boolean | null };
+type Told = { status?: string | null; isExpired?: boolean | null; checkoutUrl?: string | null; method?: string | null };
 
-/** What a payment's record says: paid, not paid and never to be, still open, or open for too long. */
-export function outcomeOf(payment: Told | null | undefined): Outcome {
-  if (payment?.status === 'CAPTURED') return 'captured';
-  if (payment?.status === 'FAILED') return 'refused';
-  return payment?.isExpired ? 'expired' : 'open';
+/** What a payment's record says. `isYoung`: a card's began so recently that it is waited for. */
+export function outcomeOf({ status, isExpired, checkoutUrl, method }: Told, isYoung = true): Outcome {
+  if (status === 'CAPTURED') return 'captured';
+  if (status === 'FAILED') return 'refused';
+  // Nobody leaves a card's payment, and its time being over says nothing about the money.
+  if (checkoutUrl || (method && hasPage(method))) return isExpired ? 'pageOver' : 'page';
+  return isYoung ? 'awaited' : 'inDoubt';
+}
+
+/**
+ * The one that counts among several for the same, given the one begun last first: what went through, then what moves by
+ * itself, then what may still be paid or charged. Of pages that wait, one for just what is wanted now comes first.
+ */
+export function decisive(all: readonly FoundPayment[]): FoundPayment | undefined {
+  const find = (...outcomes: Outcome[]) => all.find(({ outcome }) => outcomes.includes(outcome));
+  const last = find('inDoubt', 'page');
+  const unchanged = last?.outcome === 'page' ? all.find(({ outcome, change }) => outcome === 'page' && !change) : undefined;
+  return find('captured') ?? find('awaited') ?? unchanged ?? last ?? find('pageOver') ?? all[0];
 }
 
 /** Asks the backend, never the cache. */
 export async function readPayment(paymentId: string): Promise<FoundPayment> {
   const answer = await client.query({ query: PAYMENT_DETAILS, variables: { paymentId }, fetchPolicy: 'network-only' }).catch(orNone);
-  const { amount, checkoutUrl, method } = answer?.data?.paymentDetails ?? {};
-  const told = outcomeOf(answer?.data?.paymentDetails);
+  const payment = answer?.data?.paymentDetails;
+  const { amount, checkoutUrl, method } = payment ?? {};
+  // The backend doesn't say when it began: only this phone knows of its own.
+  const begun = await startedPurchases.byPayment(paymentId);
+  const told = payment ? outcomeOf(payment, begun !== undefined && mayTakeLong(begun)) : 'inDoubt';
   const outcome = told !== 'captured' && (await unseenPayments.has(paymentId)) ? 'refused' : told;
   return {
     paymentId,
@@ -55,8 +81,7 @@ export async function readPayment(paymentId: string): Promise<FoundPayment> {
     amount: amount == null ? undefined : Number(amount),
     checkoutUrl,
     method,
-    ...(outcome === 'expired' && { isLongOver: await startedPurchases.beganLongAgo(paymentId) }),
-    ...(!answer && { unanswered: 'long' }),
+    ...(outcome === 'pageOver' && { isLongOver: begun !== undefined && !isRecent(begun) }),
   };
 }
 

@@ -11,7 +11,6 @@ import { forgetDeletedCard } from './forgetDeletedCard';
 import { askWhetherToPayAgain } from './payAgainQuestion';
 import { createPayment } from './payment';
 import type { PageEnd, PaymentOrder } from './paymentOrder';
-import { readPayment } from './readPayment';
 import { useOwnChoice } from './useOwnChoice';
 import { watchPayment } from './watchPayment';
 
@@ -24,7 +23,6 @@ export function usePayment(order: PaymentOrder) {
   const [toShow, toGoOn] = [useInFront(), useInFront()];
   const [payment] = useState(() => {
     const road = createPayment({
-      read: readPayment,
       watch: watchPayment,
       askWhetherToPayAgain,
       tellPrice: async (now, before) => void ((await toShow()) && tellPrice(now, before)),

@@ -66,7 +66,10 @@ export function usePlanPayment<Plan>({ change, amount, askPrice, onCardRefused, 
       await startedPurchases.begin(
         { ...change, method: 'CARD', amount: due },
         async (id) => void (bought.current = { plan: await send({ tokenId, authenticationId }), paid: due, purchase: id }),
-        async () => (await find().catch(() => null))?.outcome === 'open',
+        async () => {
+          const found = await find().catch(() => null);
+          return found !== null && found.outcome !== 'captured';
+        },
       );
       return { status: 'CAPTURED' };
     },

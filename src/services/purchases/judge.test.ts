@@ -61,11 +61,11 @@ beforeEach(async () => {
 test.each([
   ['both, of which one was ordered', ['a', 'b'], { is: 'partly', ordered: ['a'] }],
   ['that one', ['a'], { is: 'bought', result: { transactionId: 'other' } }],
-  ['the other, which the open page would buy with both', ['b'], { is: 'open', payment: { outcome: 'open', change: 'more' } }],
+  ['the other, which the open page would buy with both', ['b'], { is: 'pending', payment: { outcome: 'page', change: 'more' } }],
   ['something else', ['c'], null],
 ])('an order answers for its own lines: whoever wants %s', async (_, wanted, verdict) => {
   await begin(order('a', 'b'), 'own');
-  Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
+  Object.assign(told, { payments: { own: 'page' }, orders: { other: ['a'] } });
   const earlier = await findEarlierPurchase(order(...wanted));
   if (verdict) expect(earlier).toMatchObject(verdict);
   else expect(earlier).toBeNull();
@@ -73,12 +73,12 @@ test.each([
 
 test.each([
   [['one', 'two'], { is: 'partly', ordered: ['one'] }],
-  [['one'], { is: 'open' }],
-  [['two'], { is: 'open' }],
+  [['one'], { is: 'pending' }],
+  [['two'], { is: 'pending' }],
 ])('of two lines with the same medicine another phone has ordered one: whoever wants %j', async (wanted, verdict) => {
   const twins = (...ids: string[]): Order => ({ ...order(), lines: ids.map((id) => ({ id, sku: 'a', quantity: 1 })) });
   await begin(twins('one', 'two'), 'own');
-  Object.assign(told, { payments: { own: 'open' }, orders: { other: ['a'] } });
+  Object.assign(told, { payments: { own: 'page' }, orders: { other: ['a'] } });
   expect(await findEarlierPurchase(twins(...wanted))).toMatchObject(verdict);
 });
 
@@ -90,21 +90,21 @@ test.each<[string, Partial<Order>, string | undefined]>([
   ['one more medicine', { lines: order('a', 'b', 'c').lines }, 'order'],
   ['one medicine less', { lines: order('a').lines }, 'more'],
 ])('whoever comes back with %s has changed: %s', async (_, news, change) => {
-  told.payments.own = 'open';
+  told.payments.own = 'page';
   const begun = { ...order('a', 'b'), goods: 'here' };
   await begin(begun, 'own');
   expect((await findEarlierPurchase({ ...begun, ...news }))?.payment.change).toBe(change);
 });
 
 test('of several open payments, the one for just what is wanted is asked about', async () => {
-  Object.assign(told.payments, { own: 'open', other: 'open' });
+  Object.assign(told.payments, { own: 'page', other: 'page' });
   await begin({ ...order('a'), goods: 'here' }, 'own');
   await begin({ ...order('a'), goods: 'there' }, 'other');
   expect(await findEarlierPurchase({ ...order('a'), goods: 'here' })).toMatchObject({ payment: { change: undefined } });
 });
 
 test('of an entry of an earlier version nobody knows whether the address has changed: the cheaper payment is advised', async () => {
-  told.payments.own = 'open';
+  told.payments.own = 'page';
   await begin(order('a'), 'own');
   expect((await findEarlierPurchase({ ...order('a'), digest: 'other', goods: 'there' }))?.payment.change).toBe('discount');
 });
@@ -112,7 +112,7 @@ test('of an entry of an earlier version nobody knows whether the address has cha
 test('a start that may still be answered isn’t given up since a part of it was ordered elsewhere', async () => {
   await begin(order('a', 'b'));
   told.orders.other = ['a'];
-  expect((await findEarlierPurchase(order('a', 'b')))?.payment.unanswered).toBe('still');
+  expect((await findEarlierPurchase(order('a', 'b')))?.payment.outcome).toBe('awaited');
   now += 60_000;
   expect(await findEarlierPurchase(order('a', 'b'))).toMatchObject({ is: 'partly', ordered: ['a'] });
 });
@@ -122,7 +122,7 @@ test('once a purchase is read, what was begun besides is told only for money of 
   await begin(order('a'));
   await begin({ ...order(), lines: [{ id: 'removed', sku: 'a', quantity: 1 }] });
   const paid = await begin(order('a'), 'paid');
-  Object.assign(told, { payments: { left: 'open', paid: 'captured' }, orders: { paid: ['a'] } });
+  Object.assign(told, { payments: { left: 'page', paid: 'captured' }, orders: { paid: ['a'] } });
   expect(await numbers()).toEqual(['paid', 'paid', 'paid']);
   await markRead(paid, 'paid');
   expect(await numbers()).toEqual([]);
@@ -137,7 +137,7 @@ test.each([
 ])('a page that was left is paid after “Pay again” by %s: that is told, and once', async (_, second) => {
   const first = await begin(order('a'), 'first');
   await begin(order('a'), second);
-  Object.assign(told, { payments: { first: 'captured', second: 'open' }, orders: { first: ['a'] } });
+  Object.assign(told, { payments: { first: 'captured', second: 'page' }, orders: { first: ['a'] } });
   expect(await findEarlierPurchase(order('a'))).toMatchObject({ is: 'bought', id: first });
   expect((await unread()).results[0].id).toBe(first);
   await markRead(first, 'first');
@@ -156,8 +156,8 @@ test('of two orders of one medicine both are told, though the answer of the firs
 test.each([
   ['captured', 1, 1],
   ['no answer', 0, 1],
-  ['open', 0, 0],
-  ['expired', 0, 0],
+  ['page', 0, 0],
+  ['pageOver', 0, 0],
 ] as const)('after a day the backend is asked once more about a payment: %s', async (outcome, results, kept) => {
   await begin(order('a'), 'own');
   signIn('jose');
@@ -171,7 +171,7 @@ test.each([
 
 test('nobody is asked any more about a page that ran out, an hour after this phone began its payment', async () => {
   await startedPurchases.note(await begin(order('a'), 'own'), { paymentId: 'own' });
-  jest.mocked(client.query).mockResolvedValue({ data: { paymentDetails: { status: 'PENDING', isExpired: true } } } as never);
+  jest.mocked(client.query).mockResolvedValue({ data: { paymentDetails: { status: 'PENDING', isExpired: true, method: 'PH_GCASH' } } } as never);
   const long = async () => [(await readPayment('own')).isLongOver, (await readPayment('other phone’s')).isLongOver];
   now += 50 * 60_000;
   expect(await long()).toEqual([false, false]);
@@ -181,7 +181,7 @@ test('nobody is asked any more about a page that ran out, an hour after this pho
 
 test('Home goes on looking for money after a wallet’s page is over, for an hour', async () => {
   await begin(order('a'), 'own');
-  told.payments.own = 'expired';
+  told.payments.own = 'pageOver';
   const looks = [];
   for (const minutes of [20, 50]) {
     now += minutes * 60_000;
@@ -197,18 +197,18 @@ test.each([
   void startedPurchases.begin({ ...order('a'), method: 'CARD', amount: 100 }, () => (failure ? Promise.reject(failure) : new Promise<void>(() => {})), async () => false).catch(() => {});
   while ((await left()) === 0);
   now += until - 1000;
-  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('still');
+  expect((await findEarlierPurchase(order('a')))?.payment.outcome).toBe('awaited');
   now += 2000;
-  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('long');
+  expect((await findEarlierPurchase(order('a')))?.payment.outcome).toBe('inDoubt');
 });
 
 test('a clock that was ahead neither ends an entry nor keeps it in doubt', async () => {
   now += 30 * DAY;
   await begin(order('a'));
   now = start;
-  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('still');
+  expect((await findEarlierPurchase(order('a')))?.payment.outcome).toBe('awaited');
   now += 60_000;
-  expect((await findEarlierPurchase(order('a')))?.payment.unanswered).toBe('long');
+  expect((await findEarlierPurchase(order('a')))?.payment.outcome).toBe('inDoubt');
 });
 
 test.each(['first', 'second'])('of two payments for a package the %s goes through: it is told once, also when the other fails later', async (paid) => {
@@ -219,7 +219,7 @@ test.each(['first', 'second'])('of two payments for a package the %s goes throug
     ids[paymentId] = await startedPurchases.add({ ...plan, ...by });
     await startedPurchases.note(ids[paymentId], { paymentId });
   }
-  const outcomes: Record<string, Outcome> = { first: 'open', second: 'open', [paid]: 'captured' };
+  const outcomes: Record<string, Outcome> = { first: 'page', second: 'page', [paid]: 'captured' };
   jest.mocked(packages.readEnd).mockResolvedValue('2026-02-01');
   jest.mocked(packages.lookForPackage).mockImplementation(async ({ paymentId = '', before }) => ({
     payment: { paymentId, outcome: outcomes[paymentId] },
@@ -282,7 +282,7 @@ test.each([
 test('whoever has read that an unpaid booking was declined still reads of the money that comes after that', async () => {
   const event = { _id: 'declined', service: 'scheduled_video', status: 'doctor_declined', transactionId: 't' } as never;
   jest.mocked(readEvent).mockResolvedValue(event);
-  jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'open' });
+  jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'page' });
   await startedPurchases.add({ kind: 'consultation', eventId: 'declined', method: 'PH_GCASH', amount: 100, paymentId: 'p' });
   await markConsultationRead(event);
   jest.mocked(paymentOf).mockResolvedValue({ paymentId: 'p', outcome: 'captured' });

@@ -45,10 +45,10 @@ export type PurchaseResult =
 
 export type Verdict = {
   /**
-   * "partly": some of its lines are ordered, and nobody may order them again. "open": it may come any moment. "unclear": a
+   * "partly": some of its lines are ordered, and nobody may order them again. "pending": it may come any moment. "unclear": a
    * later look may tell. "nothing": the money didn't move, and nothing was bought; or nobody has to hear of it any more.
    */
-  is: 'bought' | 'partly' | 'open' | 'unclear' | 'nothing';
+  is: 'bought' | 'partly' | 'pending' | 'unclear' | 'nothing';
   /** Its own; null: the backend knows of none. */
   payment: FoundPayment | null;
   /** Absent as long as the backend doesn't tell it. */
@@ -63,8 +63,8 @@ export const isPaid = (payment: FoundPayment | null, started: Started) => starte
 export function byPayment(payment: FoundPayment | null, started: Started): Verdict['is'] {
   if (isPaid(payment, started)) return 'bought';
   if (payment?.outcome === 'refused' || isOld(started)) return 'nothing';
-  if (!payment) return isYoung(started) ? 'open' : 'unclear';
-  return payment.outcome === 'expired' && !isRecent(started) ? 'unclear' : 'open';
+  if (!payment) return isYoung(started) ? 'pending' : 'unclear';
+  return payment.outcome === 'pageOver' && !isRecent(started) ? 'unclear' : 'pending';
 }
 
 /** `wanted`: what is to be ordered now, which may be other lines of the cart. */

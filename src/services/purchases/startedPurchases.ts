@@ -75,6 +75,9 @@ export const isOld = ({ at }: Started) => Date.now() - at >= DAY;
 /** So recent that a wallet may still tell of money, though its page is over. */
 export const isRecent = ({ at }: Started) => Date.now() - at < HOUR;
 
+/** A card that its bank has confirmed is charged by itself, sooner or later: so long it is waited for. */
+export const mayTakeLong = ({ at }: Started) => Date.now() - at < 5 * 60_000;
+
 /** So long a request may be on its way. */
 const REQUEST = 60_000;
 /** So long the backend may work on one whose answer got lost. */
@@ -183,11 +186,8 @@ export const startedPurchases = {
   /** The signed-in person's starts for this consultation, until what came of it is read. */
   ofConsultation: async (eventId: string): Promise<Started[]> =>
     (await startedPurchases.own()).filter((one) => one.kind === 'consultation' && one.eventId === eventId && !one.isBesides),
-  /** Whether this phone began a payment so long ago that no wallet tells late of its money any more. */
-  async beganLongAgo(paymentId: string): Promise<boolean> {
-    const started = (await latest()).find((one) => one.paymentId === paymentId);
-    return started !== undefined && !isRecent(started);
-  },
+  /** What this phone began it for, whoever is signed in. */
+  byPayment: async (paymentId: string): Promise<Started | undefined> => (await latest()).find((one) => one.paymentId === paymentId),
   change,
   note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),

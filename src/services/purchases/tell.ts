@@ -1,5 +1,5 @@
 import { waitingConsultations } from '../consultations/waiting';
-import type { FoundPayment } from '../payments/readPayment';
+import { decisive, type FoundPayment } from '../payments/readPayment';
 import { changeSince, isSamePurchase } from './compare';
 import { byPayment, isPaid, judge, type PurchaseResult, readPlanResult, type Verdict } from './judge';
 import { type ConsultationPurchase, hasPayment, isYoung, type Purchase, type Started, startedPurchases } from './startedPurchases';
@@ -14,7 +14,7 @@ type Earlier = Verdict & {
 };
 
 /** An earlier payment of which the backend knows nothing. */
-const inDoubt = (started: Started): FoundPayment => ({ paymentId: null, outcome: 'open', amount: started.amount, unanswered: isYoung(started) ? 'still' : 'long' });
+const unanswered = (started: Started): FoundPayment => ({ paymentId: null, outcome: isYoung(started) ? 'awaited' : 'inDoubt', amount: started.amount });
 
 /** What was begun before for any of what is wanted now: what has bought it, or else what may still be paid. Null: nothing. */
 export async function findEarlierPurchase(wanted: Exclude<Purchase, ConsultationPurchase>): Promise<Earlier | null> {
@@ -24,15 +24,15 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
   const ordered: string[] = [];
   for (const started of begun) {
     const verdict = await judge(started, wanted);
-    const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? inDoubt(started)), change: changeSince(started, wanted) } };
+    const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? unanswered(started)), change: changeSince(started, wanted) } };
     if (verdict.is === 'bought') {
-      const found: Earlier = { ...earlier, payment: { ...earlier.payment, outcome: 'captured', unanswered: undefined } };
+      const found: Earlier = { ...earlier, payment: { ...earlier.payment, outcome: 'captured' } };
       // Of several, the one whose own payment went through has bought it.
       if (isPaid(verdict.payment, started)) return found;
       bought ??= found;
     }
-    // As long as its start may still be answered, nobody knows whether it has bought the rest.
-    if (verdict.is === 'partly' && earlier.payment.unanswered !== 'still') ordered.push(...verdict.ordered ?? []);
+    // As long as it is on its way, nobody knows whether it has bought the rest.
+    if (verdict.is === 'partly' && earlier.payment.outcome !== 'awaited') ordered.push(...verdict.ordered ?? []);
     else if (verdict.is !== 'nothing' && verdict.is !== 'bought') pending.push(earlier);
   }
   if (bought) return bought;
@@ -41,9 +41,8 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
     const result = await readPlanResult(wanted);
     return result ? { is: 'bought', payment: { paymentId: null, outcome: 'captured' }, result } : null;
   }
-  // The one to ask about: its page can still be paid, best for just what is wanted.
-  const open = pending.filter(({ payment }) => payment.outcome === 'open');
-  return open.find(({ payment }) => !payment.change) ?? open[0] ?? pending[0] ?? null;
+  const payment = decisive(pending.map((one) => one.payment));
+  return pending.find((one) => one.payment === payment) ?? null;
 }
 
 type Unread = { id: string; result: PurchaseResult };

@@ -5,16 +5,18 @@ const days = (count: number) => new Date(Date.now() - count * 24 * 3_600_000).to
 const [forNow, later] = ['on_demand_video_gp', 'scheduled_video'];
 
 test.each([
-  ['nothing was changed', { status: 'reserved' }, { isPaid: false }, false, forNow, 'none'],
-  ['one for now was corrected', { status: 'reserved' }, { isPaid: false }, true, forNow, 'begun'],
-  ['one for later was corrected', { status: 'reserved', service: later }, { isPaid: false }, true, later, 'begun'],
-  ['paid, and not told yet', { status: 'pending' }, { isPaid: true, isRead: false }, false, forNow, 'none'],
-  ['paid and told, and its doctor hasn’t come', { status: 'pending' }, { isPaid: true }, false, forNow, 'stillOpen'],
-  ['paid, and nobody has come for three days', { status: 'patient_paid_ondemand', start: days(3) }, { isPaid: true }, false, forNow, 'stillOpen'],
-  ['a booked time that was paid, and another one was chosen', { status: 'pending', service: later, start: days(-1) }, { isPaid: true, isRead: false }, false, later, 'otherTime'],
-  ['a booking in three days was paid, and the doctor is asked for now', { status: 'pending', service: later, start: days(-3) }, { isPaid: true, isRead: false }, false, forNow, 'otherTime'],
-  ['a booking at its hour, and the doctor is asked for now', { status: 'doctor_accepted', service: later }, { isPaid: true }, false, forNow, 'stillOpen'],
-  ['a booked time that was paid meanwhile', { status: 'pending', service: later }, { isPaid: true }, true, later, 'paid'],
+  ['nothing was changed', { status: 'reserved' }, { money: 'page' }, false, forNow, 'none'],
+  ['one for now was corrected', { status: 'reserved' }, { money: 'page' }, true, forNow, 'begun'],
+  ['one for later was corrected', { status: 'reserved', service: later }, { money: 'page' }, true, later, 'begun'],
+  ['one whose card is being charged was corrected', { status: 'reserved' }, { money: 'awaited' }, true, forNow, 'awaited'],
+  ['the same, for so long that nobody waits any more', { status: 'reserved' }, { money: 'inDoubt' }, true, forNow, 'inDoubt'],
+  ['paid, and not told yet', { status: 'pending' }, { money: 'captured', isRead: false }, false, forNow, 'none'],
+  ['paid and told, and its doctor hasn’t come', { status: 'pending' }, { money: 'captured' }, false, forNow, 'stillOpen'],
+  ['paid, and nobody has come for three days', { status: 'patient_paid_ondemand', start: days(3) }, { money: 'captured' }, false, forNow, 'stillOpen'],
+  ['a booked time that was paid, and another one was chosen', { status: 'pending', service: later, start: days(-1) }, { money: 'captured', isRead: false }, false, later, 'otherTime'],
+  ['a booking in three days was paid, and the doctor is asked for now', { status: 'pending', service: later, start: days(-3) }, { money: 'captured', isRead: false }, false, forNow, 'otherTime'],
+  ['a booking at its hour, and the doctor is asked for now', { status: 'doctor_accepted', service: later }, { money: 'captured' }, false, forNow, 'stillOpen'],
+  ['a booked time that was paid meanwhile', { status: 'pending', service: later }, { money: 'captured' }, true, later, 'paid'],
 ])('whoever asks for a consultation again: %s', (_, event, begun, isOther, service, question) => {
-  expect(whichQuestion({ isRead: true, isOther, ...begun, event: { service: forNow, start: now, ...event } as never }, isOther, { service, schedule: service === later ? now : undefined })).toBe(question);
+  expect(whichQuestion({ isRead: true, isOther, ...begun, event: { service: forNow, start: now, ...event } } as never, isOther, { service, schedule: service === later ? now : undefined })).toBe(question);
 });

@@ -13,8 +13,8 @@ type Asked = { service: string | null | undefined; /** The chosen time, of a boo
  * What whoever asks for a consultation is asked about the one that they have paid, or begun to pay, before. `isOther`: it
  * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
  */
-export function whichQuestion({ event, isPaid, isRead }: BegunConsultation, isOther: boolean, { service, schedule }: Asked): 'none' | 'begun' | 'paid' | 'otherTime' | 'stillOpen' {
-  if (!isPaid) return isOther ? 'begun' : 'none';
+export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule }: Asked): 'none' | keyof typeof questions {
+  if (money !== 'captured') return !isOther ? 'none' : money === 'awaited' || money === 'inDoubt' ? money : 'begun';
   const isForLater = kindOf(service) === 'scheduled';
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
   if ((isForLater || kindOf(event.service) === 'scheduled') && !isSameMoment(event.start, schedule)) return 'otherTime';
@@ -42,6 +42,20 @@ export const questions = {
       `It is paid, and was booked for ${timeOf(event)}. ${about} You can go back to it at no further cost, or book another one.`,
       'Go back to it',
       'Book another one',
+    ),
+  /** Nothing ends under a charge that is on its way. */
+  awaited: (_: ConsultationEvent, about: string): Promise<Answer> =>
+    ask(
+      'Your earlier payment is being confirmed',
+      `You have paid by card for a consultation like this one. ${about} We can’t tell yet whether that went through, so nothing new has been sent. Please try again in a few minutes, or go on to the earlier one.`,
+      'Go on to it',
+    ),
+  inDoubt: (_: ConsultationEvent, about: string): Promise<Answer> =>
+    ask(
+      'You have begun to pay for this consultation',
+      `${about} We can’t tell whether that payment will go through. You can go on to it, or send what you have just filled in as a new request in its place: the earlier payment may still charge you then.`,
+      'Go on to it',
+      'Send a new request',
     ),
   /** For whoever has come back from a wallet's page to correct what they wrote. Only they know whether they have paid there. */
   begun: (_: ConsultationEvent, about: string): Promise<Answer> =>

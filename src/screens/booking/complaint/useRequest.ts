@@ -32,7 +32,7 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     const goOn = () => navigation.navigate('Checkout', { eventId, service: itsService, doctorId, usageId, roomCode, ...held, specializations: specializations ?? [] });
     if (!begun) return goOn;
 
-    const { event, isPaid } = begun;
+    const { event, money } = begun;
     const hasOtherCertificate = held.medicalCertificate !== medicalCertificate;
     const question = whichQuestion(begun, begun.isOther || hasOtherCertificate, { service: service.type, schedule: params.schedule });
     if (question === 'none') return goOn;
@@ -42,7 +42,7 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     return async () => {
       const answer = await questions[question](event, `${forWhom}Its reason is “${held.chiefComplaint}”${end}`);
       if (answer === 'back') goOn();
-      const next = answer === 'another' && (await send(written, isPaid ? {} : { insteadOf: eventId }));
+      const next = answer === 'another' && (await send(written, money === 'captured' ? {} : { insteadOf: eventId }));
       if (next && (await inFront())) await next();
     };
   }

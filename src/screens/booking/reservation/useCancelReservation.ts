@@ -4,10 +4,15 @@ import { useAction } from '../../../components/useAction';
 import { showAlert } from '../../../platform/alert';
 import { Reservation } from '../../../services/consultations/reservation';
 
+const onItsWay = { title: 'Your earlier reservation is kept', message: 'Your payment for it is still being confirmed. If it goes through, you will find the consultation in Activities; if not, it ends by itself.' };
+// A wallet's page that was left can stay open for long: nobody has to wait for it here.
+const onPage = { title: 'Your earlier reservation is kept', message: 'You began to pay for it. If you don’t want it any more, please don’t finish that payment: then it ends by itself.' };
 const kept = {
   captured: { title: 'This consultation is already paid', message: 'You will find it in Activities.' },
-  // A wallet's page that was left can stay open for long: nobody has to wait for it here.
-  open: { title: 'Your earlier reservation is kept', message: 'You began to pay for it. If you don’t want it any more, please don’t finish that payment: then it ends by itself.' },
+  awaited: onItsWay,
+  inDoubt: onItsWay,
+  page: onPage,
+  pageOver: onPage,
 };
 
 /** Asks whether to let the held reservation go, and does it. The reason to ask tells what follows. */

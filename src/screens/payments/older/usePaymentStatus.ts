@@ -7,5 +7,5 @@ import { watchPayment } from '../../../services/payments/watchPayment';
 export function usePaymentStatus(paymentId: string | null | undefined): Outcome {
   const [latest, setLatest] = useState<{ paymentId: string; outcome: Outcome }>();
   useEffect(() => (paymentId ? watchPayment(paymentId, (outcome) => setLatest({ paymentId, outcome })) : undefined), [paymentId]);
-  return latest && latest.paymentId === paymentId ? latest.outcome : 'open';
+  return latest && latest.paymentId === paymentId ? latest.outcome : 'page';
 }
