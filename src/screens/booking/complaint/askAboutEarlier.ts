@@ -47,7 +47,7 @@ export const questions = {
   awaited: (_: ConsultationEvent, about: string): Promise<Answer> =>
     ask(
       'Your earlier payment is being confirmed',
-      `You have paid by card for a consultation like this one. ${about} We can’t tell yet whether that went through, so nothing new has been sent. Please try again in a few minutes, or go on to the earlier one.`,
+      `You have begun to pay by card for a consultation like this one. ${about} We can’t tell yet whether that went through, so nothing new has been sent. Please try again in a few minutes, or go on to the earlier one.`,
       'Go on to it',
     ),
   inDoubt: (_: ConsultationEvent, about: string): Promise<Answer> =>
