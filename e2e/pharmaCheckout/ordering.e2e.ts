@@ -277,3 +277,20 @@ journey('nobody pays before it is known that medicines reach them', { expectErro
   await page.getByText('not serviceable right now').first().waitFor();
   assert.deepEqual((await sandbox.world<{ payments: object }>()).payments, {});
 });
+
+journey('an address that can’t be read for a moment doesn’t pass for none', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps);
+  await fillCart(steps, [paracetamol]);
+  await checkOut(steps);
+  await sandbox.rule({ name: 'getDefaultDeliveryAddress', status: 503 });
+  await press(steps, 'Address is Updated');
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByRole('alertdialog').getByText(/^We got no answer/).waitFor();
+  await sandbox.clearRules();
+  await closeAlert(steps);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+});
