@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
-import { charges, drawn, heading, hold, loseAnswers, openSignedIn, press, pressPad, typeCard } from '../steps';
+import { charges, closeAlert, drawn, heading, hold, loseAnswers, openSignedIn, press, pressPad, typeCard } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, openCheckout, paracetamol, payBy, world } from './steps';
 
 const loseTheStart = (steps: Journey) => loseAnswers(steps, 'initializePaymentMedicineDelivery');
@@ -15,9 +15,12 @@ journey('medicines of two pharmacies are paid once, with the prescription; one p
   await page.getByText('You are required to upload a prescription').waitFor({ state: 'hidden' });
   // 2 × 25.25 + 39.75, and 49 for each rider
   await page.getByText('₱188.25').first().waitFor();
+  await sandbox.change({ pharmaciesAnswerAfter: 600_000 });
   await button(steps, 'Pay & Confirm').dblclick();
-  await sandbox.change({ offers: { [amoxicillin.offerId]: { isOutOfStock: true } } });
+  const begun = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('initializePaymentMedicineDelivery')));
   await answer(steps, 'Pay');
+  await begun;
+  await sandbox.change({ offers: { [amoxicillin.offerId]: { isOutOfStock: true } }, pharmaciesAnswerAfter: 0 });
   await heading(steps, 'Something went wrong');
   await page.getByText('Total Amount').waitFor();
   assert.equal(await page.getByText('No payment was deducted').count(), 0);
@@ -28,6 +31,25 @@ journey('medicines of two pharmacies are paid once, with the prescription; one p
   // Half an hour later, without a touch.
   await sandbox.change({ medicineOrders: { [order.transactionId]: { paidAt: order.paidAt! - 1_900_000 } } });
   await page.getByText('Order Delivered').waitFor();
+});
+
+journey('nobody is charged for what runs out while the bank asks; a cart that can’t be read holds nobody up', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await sandbox.change({ offers: { [paracetamol.offerId]: { isOutOfStock: true } } });
+  await answer(steps, 'Pay');
+  await page.getByRole('alertdialog').getByText(/^Paracetamol.* is out of stock\. Nothing has been paid/).waitFor();
+  assert.deepEqual(await charges(steps), []);
+  await closeAlert(steps);
+
+  await sandbox.change({ offers: { [paracetamol.offerId]: { isOutOfStock: false } } });
+  await sandbox.rule({ name: 'getCartV2', status: 503 });
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
 });
 
 /** As some backends write them. */
@@ -254,4 +276,21 @@ journey('nobody pays before it is known that medicines reach them', { expectErro
   await press(steps, 'Pay & Confirm');
   await page.getByText('not serviceable right now').first().waitFor();
   assert.deepEqual((await sandbox.world<{ payments: object }>()).payments, {});
+});
+
+journey('an address that can’t be read for a moment doesn’t pass for none', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  await openSignedIn(steps);
+  await fillCart(steps, [paracetamol]);
+  await checkOut(steps);
+  await sandbox.rule({ name: 'getDefaultDeliveryAddress', status: 503 });
+  await press(steps, 'Address is Updated');
+  await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByRole('alertdialog').getByText(/^We got no answer/).waitFor();
+  await sandbox.clearRules();
+  await closeAlert(steps);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
 });

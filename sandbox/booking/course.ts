@@ -5,7 +5,7 @@ import { Repeater } from 'graphql-yoga';
 
 import { slotKey } from '../doctors/schedule';
 import { publish } from '../events';
-import { closePayments } from '../payments/start';
+import { chargeCards, closePayments } from '../payments/start';
 import { keepRecord } from '../records/records';
 import { isoNow, now, world } from '../world';
 import { eventRecord } from './records';
@@ -59,7 +59,11 @@ function goOn(event: Consultation) {
 }
 
 /** Lets happen what is due by the backend's clock. */
-export const catchUp = () => Object.values(world.consultations ?? {}).forEach(goOn);
+export function catchUp(): void {
+  // First the money: who has paid in time has no reservation that runs out.
+  chargeCards();
+  Object.values(world.consultations ?? {}).forEach(goOn);
+}
 
 setInterval(catchUp, SECOND).unref();
 

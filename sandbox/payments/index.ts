@@ -6,7 +6,7 @@ import { type Area, type Context, Refusal } from '../area';
 import { listen, publish } from '../events';
 import { isoNow, world } from '../world';
 import { findOrder, sells } from './orders';
-import { hasPage, isExpired, NotStarted, startPayment, wallets } from './start';
+import { chargeCards, hasPage, isExpired, NotStarted, startPayment, wallets } from './start';
 import type { Card, Payment } from './world';
 
 /** The gateway's address beside this server: the next port. */
@@ -75,11 +75,13 @@ export const payments: Area = {
         paymentMethods: ['CARD', ...wallets].map((name) => ({ name, isAvailable: true, isDefault: name === 'CARD' })),
       }),
       paymentDetails(_, { paymentId }: { paymentId: string }, context: Context) {
+        chargeCards();
         const payment = ownPayment(paymentId, context);
         return payment ? paymentInfo(payment, context.origin) : null;
       },
       tokenizedPaymentCards: (_, __, context: Context) => ownCards(context),
       transaction(_, { transactionId, paymentId }: { transactionId?: string; paymentId?: string }, { caller }: Context) {
+        chargeCards();
         const own = Object.values(world.payments).filter(({ owner }) => owner === caller.number);
         const payment = own.findLast((one) => one.id === paymentId || one.transactionId === transactionId);
         return payment && { ...payment, _id: payment.id, paymentId: payment.id, service: payment.serviceType, userId: caller.user._id };
@@ -135,6 +137,7 @@ export const payments: Area = {
     },
   },
   changed(before) {
+    chargeCards();
     if (!before.paymentsHeld || world.paymentsHeld) return;
     for (const { id } of Object.values(world.payments)) publish(`paymentStatus ${id}`, id);
   },
@@ -153,5 +156,6 @@ export const payments: Area = {
     payments: {},
     charges: [],
     paymentsHeld: false,
+    cardTakes: 0,
   }),
 };

@@ -4,7 +4,7 @@ import { Refusal } from '../area';
 import { publish } from '../events';
 import { isoNow, now, world } from '../world';
 import { outcomeOf } from './cards';
-import type { Discounts, Order } from './orders';
+import { type Discounts, findOrder, type Order } from './orders';
 import type { Payment } from './world';
 
 const LIFE = 15 * 60_000;
@@ -21,6 +21,7 @@ export class NotStarted extends Refusal {}
 
 /** Begins to pay for an order: by card at once, by wallet on a page of its own, or for nothing. */
 export function startPayment(order: Order, owner: string, choice: Choice): Payment {
+  chargeCards();
   if (order.isPaid()) throw new NotStarted('This order has been paid already.');
   const amount = Math.max(0, order.price(choice));
   const { method = '' } = choice;
@@ -42,7 +43,11 @@ export function startPayment(order: Order, owner: string, choice: Choice): Payme
   world.payments[payment.id] = payment;
 
   if (method === 'GRATIS') settle(payment, order, 'CAPTURED');
-  else if (!hasPage(method)) settle(payment, order, outcomeOf(world.cardTokens[choice.tokenId ?? ''].number).declined ? 'FAILED' : 'CAPTURED');
+  else if (!hasPage(method)) {
+    payment.cardEnd = outcomeOf(world.cardTokens[choice.tokenId ?? ''].number).declined ? 'FAILED' : 'CAPTURED';
+    // A change of plans waits for its card.
+    if (order.serviceType === 'subscription' || world.cardTakes === 0) settle(payment, order, payment.cardEnd);
+  }
   return payment;
 }
 
@@ -60,18 +65,29 @@ function takeAuthentication({ tokenId = '', authenticationId = '' }: Choice, amo
 /** Ends a payment once; money moves only here. */
 export function settle(payment: Payment, order: Order | undefined, status: 'CAPTURED' | 'FAILED'): void {
   if (payment.status !== 'PENDING') return;
-  if (status === 'CAPTURED' && order?.isPaid()) return settle(payment, order, 'FAILED');
+  const isPaid = order?.isPaid();
+  if (status === 'CAPTURED' && isPaid && !payment.cardEnd) return settle(payment, order, 'FAILED');
   payment.status = status;
   if (status === 'CAPTURED') {
     world.charges.push({ orderId: payment.orderId, paymentId: payment.id, amount: payment.amount, method: payment.method, at: isoNow() });
-    order?.pay(payment.id);
+    if (!isPaid) order?.pay(payment.id);
   }
   if (!world.paymentsHeld) publish(`paymentStatus ${payment.id}`, payment.id);
 }
 
-/** An order that is gone can't be paid any more. */
+/** An order that is gone can't be paid any more, except by a card that is on its way. */
 export function closePayments(orderId: string): void {
-  for (const payment of Object.values(world.payments)) if (payment.orderId === orderId) settle(payment, undefined, 'FAILED');
+  for (const payment of Object.values(world.payments)) if (payment.orderId === orderId && !payment.cardEnd) settle(payment, undefined, 'FAILED');
 }
+
+/** Ends the cards' payments that have taken their time, whatever has become of their orders. */
+export function chargeCards(): void {
+  for (const payment of Object.values(world.payments ?? {})) {
+    const { cardEnd, startedAt, orderId, owner } = payment;
+    if (cardEnd && now() >= startedAt + world.cardTakes) settle(payment, findOrder(orderId, owner), cardEnd);
+  }
+}
+
+setInterval(chargeCards, 1000).unref();
 
 export const isExpired = ({ status, startedAt }: Payment) => status === 'PENDING' && now() - startedAt > LIFE;

@@ -28,6 +28,8 @@ export type Payment = {
   method: string;
   status: 'PENDING' | 'CAPTURED' | 'FAILED';
   startedAt: number;
+  /** What a card's payment ends with once the card has taken its time: its bank has agreed, so nothing stops it any more. */
+  cardEnd?: 'CAPTURED' | 'FAILED';
 };
 
 type Charge = { orderId: string; paymentId: string; amount: number; method: string; at: string };
@@ -43,5 +45,7 @@ declare module '../world' {
     charges: Charge[];
     /** Keeps outcomes back: payments stay under way for whoever asks, until this is false again. */
     paymentsHeld: boolean;
+    /** How long a card's payment is on its way, in milliseconds. A change holds for those under way, too. */
+    cardTakes: number;
   }
 }

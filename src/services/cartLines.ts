@@ -3,7 +3,7 @@ import type { CatalogueProduct, Offer } from '../graphql/CatalogueQueries';
 import { showAlert } from '../platform/alert';
 import { connection } from '../platform/connection';
 import { LocationStore } from '../stores/LocationStore';
-import type { ItemConsent } from '../utils/enumerations';
+import { CartRemark, type ItemConsent } from '../utils/enumerations';
 import { errorText } from '../utils/errorText';
 import { insist } from '../utils/flow';
 import { client } from './client';
@@ -84,6 +84,9 @@ export async function heldLines(): Promise<CartLine[]> {
   if (!groups) throw new Unanswered();
   return groups.flatMap(({ items }) => items ?? []);
 }
+
+/** Only the first remark says it. */
+export const isOutOfStock = ({ remarks }: Pick<CartLine, 'remarks'>) => remarks?.[0] === CartRemark.OOS;
 
 /** Whether the backend holds a change now; nothing while nobody knows. Of a failure the person has been told. */
 async function isDone(change: Promise<unknown>, isHeld: (lines: readonly CartLine[]) => boolean): Promise<boolean | undefined> {

@@ -75,6 +75,9 @@ export const Sizes = { xs: 'xs', sm: 'sm', md: 'md', lg: 'lg', xl: 'xl', '2xl': 
 /** Widths of a `CustomModal`. */
 export const ModalSize = { xs: 'xs', sm: 'sm', md: 'md', lg: 'lg', xl: 'xl', full: 'full' } as const;
 
+/** What the backend notes on a line of the cart. */
+export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;
+
 /** What a pharmacy does when a line of an order turns out to be unavailable, in the backend's words. */
 export const CartItemConsent = {
   REPLACE: 'replace-with-alternative',

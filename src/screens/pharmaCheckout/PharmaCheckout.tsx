@@ -65,8 +65,9 @@ export function PharmaCheckout() {
   async function checkServed() {
     const latest = await delivery.check();
     const found = latest.isUnsure ? await delivery.refetch() : latest;
-    if (found.visible) throw new Refused(found.headerText);
+    // Without an answer it isn’t said that there is no address.
     if (found.isUnsure || found.error) throw new Unanswered();
+    if (found.visible) throw new Refused(found.headerText);
   }
 
   const order = usePlaceOrder({ priced: current, buyer }, error, async () => {

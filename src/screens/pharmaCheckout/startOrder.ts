@@ -1,6 +1,7 @@
+import type { CartLine } from '../../graphql/CartQueries';
 import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
-import { heldLines } from '../../services/cartLines';
+import { heldLines, isOutOfStock } from '../../services/cartLines';
 import { client } from '../../services/client';
 import { Refused, Unanswered } from '../../services/failure';
 import { readOrderIds } from '../../services/orders/lookForOrder';
@@ -20,10 +21,27 @@ export type Shown = { priced: PricedOrder | undefined; buyer: Buyer | undefined 
 const linesOf = ({ items }: PricedOrder): StartedLine[] =>
   (items ?? []).flatMap((group) => (group.items ?? []).map(({ _id, sku, quantity }) => ({ id: _id, sku: sku?._id ?? '', quantity: quantity ?? 1 })));
 
+/** Nothing: nobody knows. */
+const readCart = () => heldLines().catch(() => undefined);
+
+const missingIn = (lines: readonly CartLine[]) => CheckoutStore.store.itemIds.filter((id) => !lines.some(({ _id }) => _id === id));
+
 /** The order's lines that are in the cart no longer: they were ordered or removed, here or on another phone. Nothing: nobody knows. */
 export async function readMissing(): Promise<string[] | undefined> {
-  const lines = await heldLines().catch(() => undefined);
-  return lines && CheckoutStore.store.itemIds.filter((id) => !lines.some(({ _id }) => _id === id));
+  const lines = await readCart();
+  return lines && missingIn(lines);
+}
+
+/** What has changed in the cart while the order was looked at, or while the bank asked. A cart that can't be read holds nobody up. */
+async function checkCart(): Promise<void> {
+  const lines = await readCart();
+  if (!lines) return;
+  // Another phone may have ordered them. Once the start is sent, nobody can tell whose order it is.
+  if (missingIn(lines).length) throw new Refused('Some items are not in your cart any more.');
+  const soldOut = lines.filter((line) => CheckoutStore.store.itemIds.includes(line._id) && isOutOfStock(line));
+  if (!soldOut.length) return;
+  const names = soldOut.map(({ product }) => product?.name ?? 'Some of your order').join(' and ');
+  throw new Refused(`${names} ${soldOut.length > 1 ? 'are' : 'is'} out of stock. Nothing has been paid: please change your order in your cart.`);
 }
 
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {
@@ -78,8 +96,7 @@ export const hasSameAddress = ({ selectedAddress }: PricedOrder, { priced, buyer
 /** Has the backend begin the payment of the whole order. It is noted before: the answer may get lost, or the phone go off. */
 export async function startOrder({ priced, buyer }: Shown, method: string): Promise<StartedPayment> {
   if (!priced?.selectedAddress || !buyer) throw new Refused('Please choose a delivery address.');
-  // Another phone may have ordered them while the bank asked. Once this start is sent, nobody can tell whose order it is.
-  if ((await readMissing())?.length) throw new Refused('Some items are not in your cart any more.');
+  await checkCart();
   const before = await beforePaying(readOrderIds);
   const purchase = { ...(await orderOf({ priced, buyer })), before, method, amount: toAmount(priced.amountToPay) ?? 0 };
   const variables = variablesFor(priced, buyer, method);

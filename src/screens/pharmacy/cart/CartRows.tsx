@@ -17,12 +17,13 @@ import { Picture } from '../../../components/Picture';
 import { Text } from '../../../components/Text';
 import { logEventWithDefaultKey } from '../../../services/AnalyticsLogger';
 import { CartStore } from '../../../services/CartStore';
+import { CartRemark } from '../../../utils/enumerations';
 import { hasLongWord } from '../../../utils/hasLongWord';
 import { lineSlop } from '../../../utils/hitSlop';
 import { peso } from '../../../utils/money';
 import { useProductPage } from '../products/useProductPage';
 import { cart } from './cart';
-import { CartRemark, type Group, type Line, priceOf } from './lines';
+import { type Group, type Line, priceOf } from './lines';
 
 export type ShownLine = Snapshot<Line>;
 export type ShownStore = Snapshot<Group['store']>;

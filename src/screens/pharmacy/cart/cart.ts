@@ -11,9 +11,9 @@ import { breaks } from '../../../services/live/breaks';
 import { atRest, besideTurns, hasTurn, inTurn } from '../../../stores/cartTurns';
 import { LocationStore } from '../../../stores/LocationStore';
 import { userStore } from '../../../stores/userStore';
-import type { ItemConsent } from '../../../utils/enumerations';
+import { CartRemark, type ItemConsent } from '../../../utils/enumerations';
 import { insist } from '../../../utils/flow';
-import { CartRemark, countIn, type Group, groupsOf, type Line } from './lines';
+import { countIn, type Group, groupsOf, type Line } from './lines';
 
 const PAGE = 10;
 /** The backend hears of a quantity once the person has rested for so long. */

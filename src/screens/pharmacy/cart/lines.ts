@@ -1,8 +1,6 @@
 import type { Quantity } from '../../../components/lists/QuantityBox';
 import type { CartLine, StoreGroup } from '../../../graphql/CartQueries';
-
-/** What the backend notes on a line. */
-export const CartRemark = { PRICE_UPDATED: 'price updated', STORE_UPDATED: 'store updated', OOS: 'out of stock' } as const;
+import { isOutOfStock } from '../../../services/cartLines';
 
 /** A line of the cart as the person has it before them. */
 export type Line = Omit<CartLine, 'quantity'> & {
@@ -32,7 +30,7 @@ function lineOf(line: CartLine, isTouched: boolean, before?: Line): Line {
     quantity: before && before.quantity !== before.held ? before.quantity : (held ?? 1),
     entry: before?.entry,
     isTicked: before?.isTicked ?? false,
-    isOutOfStock: line.remarks?.[0] === CartRemark.OOS,
+    isOutOfStock: isOutOfStock(line),
   };
 }
 
