@@ -122,9 +122,9 @@ journey('an order whose start got no answer isn’t begun again unasked, not eve
   await payBy(steps, /^VISA/);
   await page.clock.fastForward(60_000);
   await button(steps, 'Pay & Confirm').click();
-  await page.getByText('Your earlier order got no answer').waitFor();
-  await button(steps, 'See my orders').click();
-  await heading(steps, 'Activities');
+  await page.getByText('Your earlier payment may still go through').waitFor();
+  await button(steps, 'Not now').click();
+  await button(steps, 'Pay & Confirm').waitFor();
   assert.equal((await charges(steps)).length, 1);
 });
 

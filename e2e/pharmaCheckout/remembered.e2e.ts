@@ -133,6 +133,55 @@ journey('whoever left a wallet’s page to correct the address is advised to pay
   assert.match(ordered[0].destinationAddress.fullAddress, /Ayala Avenue/);
 });
 
+journey('an instruction counts as a change of the order; one that was changed before the first press doesn’t', {}, async (steps) => {
+  const { page, phone } = steps;
+  async function instruct(how: string) {
+    await page.getByRole('link').filter({ visible: true }).first().click();
+    await button(steps, /^Instructions/).click();
+    await page.getByRole('radio', { name: how }).click();
+    await button(steps, 'Confirm').click();
+    await button(steps, new RegExp(`^Instructions: ${how}`)).waitFor();
+    await phone('back');
+  }
+  await openWallet(steps);
+  await instruct('Cancel the entire order');
+  await showWallet(steps);
+  await phone('back');
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('Please go on with it').waitFor();
+  await press(steps, 'Go on with it');
+  await page.frameLocator('iframe').getByText('Pay VeloraMD').waitFor();
+  await phone('back');
+  await instruct('Remove item if not available');
+  await button(steps, 'Pay & Confirm').click();
+  await page.getByText('You have changed your order since').waitFor();
+  await press(steps, 'Pay again');
+  await answer(steps, 'Pay');
+  await heading(steps, 'Payment Successful');
+  assert.equal(await page.getByText('isn’t in it').count(), 0);
+  const [order] = Object.values((await world(steps)).medicineOrders).filter(({ paidAt }) => paidAt) as unknown as { priced: { items: { items: { consent: string }[] }[] } }[];
+  assert.equal(order.priced.items[0].items[0].consent, 'remove-item');
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
+journey('whoever pays a page that was left, after adding a medicine, gets the receipt of what was paid, which says so', {}, async (steps) => {
+  const { page, phone, sandbox } = steps;
+  await openWallet(steps);
+  await showWallet(steps);
+  await phone('back');
+  await fillCart(steps, [paracetamol, loratadine]);
+  await checkOut(steps);
+  await heading(steps, 'Checkout');
+  await page.getByText(/Sampaguita/).filter({ visible: true }).first().waitFor();
+  await payInWallet(steps);
+  if (await button(steps, /Select payment option/).isVisible()) await payBy(steps, /^GCash/);
+  await button(steps, 'Pay & Confirm').click();
+  await heading(steps, 'Payment Successful');
+  await page.getByText('what you have changed since isn’t in it').waitFor();
+  assert.deepEqual(await charges(steps), [99.5]);
+  assert.equal((await sandbox.world<{ carts: Record<string, object[]> }>()).carts[MARIA].length, 1);
+});
+
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
   const { page, phone } = steps;
   await openWallet(steps);

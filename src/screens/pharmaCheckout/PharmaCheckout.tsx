@@ -57,7 +57,7 @@ export function PharmaCheckout() {
   const delivery = useDefaultLocation();
   const isUnserved = params?.hasDefaultLocation === true || (delivery.address !== undefined && delivery.visible);
   const voucher = useVoucher();
-  const { current, shown, loading, error, refetch, objection } = usePricing();
+  const { current, shown, noteInstruction, loading, error, refetch, objection } = usePricing();
   const { payer } = usePayer();
   const contact = useFreshQuery(FETCH_USER_V2, { fetchPolicy: 'no-cache' });
   const buyer = contact.data?.fetchUserDataV2 ?? undefined;
@@ -161,7 +161,7 @@ export function PharmaCheckout() {
         >
           <DeliveryDetails address={address} onPress={chooseAddress} />
           <DeliveryOptions logistic={shown.logistic?.[0]} />
-          <YourOrders groups={shown.items ?? []} />
+          <YourOrders groups={shown.items ?? []} onInstructed={noteInstruction} />
           <Prescriptions />
           <DiscountId />
           <Section title="Payment option">

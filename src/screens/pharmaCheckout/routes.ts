@@ -4,8 +4,8 @@ import type { StackScreen } from '../../navigation/createStack';
 export type PharmaCheckoutParams = {
   /** Given by the address pages: whether nobody delivers to the chosen place, and the words for it. */
   PharmaCheckout: { hasDefaultLocation?: boolean; modalHeaderText?: string } | undefined;
-  /** What became of an order whose payment went through. `purchase`: see `Receipt`. */
-  TransactionOrderPayment: { purchase?: string; priced?: PricedOrder; created: CreatedOrders; transactionId: string };
+  /** What became of an order whose payment went through. `purchase`: see `Receipt`. `isEarlier`: the checkout had been changed since. */
+  TransactionOrderPayment: { purchase?: string; priced?: PricedOrder; isEarlier?: boolean; created: CreatedOrders; transactionId: string };
   /** Whose e-prescriptions go with the order. */
   VLRProfile: undefined;
   /** Photographs a prescription for the order. */

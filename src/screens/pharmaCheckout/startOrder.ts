@@ -3,7 +3,7 @@ import { INITIALIZE_PAYMENT_MEDECINE_DELIVERY, type PricedOrder } from '../../gr
 import type { FetchUserDataV2Query } from '../../graphql/pharmacyCheckoutQueries.generated';
 import { heldLines, isOutOfStock } from '../../services/cartLines';
 import { client } from '../../services/client';
-import { Refused, Unanswered } from '../../services/failure';
+import { NotSent, Refused, Unanswered } from '../../services/failure';
 import { readOrderIds } from '../../services/orders/lookForOrder';
 import { beforePaying } from '../../services/payments/beforePaying';
 import type { StartedPayment } from '../../services/payments/paymentOrder';
@@ -19,7 +19,7 @@ export type Buyer = NonNullable<FetchUserDataV2Query['fetchUserDataV2']>;
 export type Shown = { priced: PricedOrder | undefined; buyer: Buyer | undefined };
 
 const linesOf = ({ items }: PricedOrder): StartedLine[] =>
-  (items ?? []).flatMap((group) => (group.items ?? []).map(({ _id, sku, quantity }) => ({ id: _id, sku: sku?._id ?? '', quantity: quantity ?? 1 })));
+  (items ?? []).flatMap((group) => (group.items ?? []).map(({ _id, sku, quantity, consent }) => ({ id: _id, sku: sku?._id ?? '', quantity: quantity ?? 1, consent })));
 
 /** Nothing: nobody knows. */
 const readCart = () => heldLines().catch(() => undefined);
@@ -41,7 +41,8 @@ async function checkCart(): Promise<void> {
   const soldOut = lines.filter((line) => CheckoutStore.store.itemIds.includes(line._id) && isOutOfStock(line));
   if (!soldOut.length) return;
   const names = soldOut.map(({ product }) => product?.name ?? 'Some of your order').join(' and ');
-  throw new Refused(`${names} ${soldOut.length > 1 ? 'are' : 'is'} out of stock. Nothing has been paid: please change your order in your cart.`);
+  // Nothing was sent: a card that was given for one payment is still good.
+  throw new NotSent(`${names} ${soldOut.length > 1 ? 'are' : 'is'} out of stock. Nothing has been paid: please change your order in your cart.`);
 }
 
 function variablesFor(priced: PricedOrder, buyer: Buyer, method: string) {

@@ -7,8 +7,11 @@ import { goToOrders, resetTo } from '../../navigation/navigationRef';
 import { useIsMounted } from '../../navigation/useIsMounted';
 import { showAlert } from '../../platform/alert';
 import { failureKind, Refused } from '../../services/failure';
+import type { FoundPayment } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
 import { findEarlierPurchase } from '../../services/purchases/tell';
+import { CheckoutStore } from '../../stores/CheckoutStore';
+import { IdCardStore } from '../../stores/IdCardStore';
 import { isCardSpent, PaymentStore } from '../../stores/PaymentStore';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
@@ -21,6 +24,10 @@ import { hasSameAddress, orderOf, readMissing, type Shown, startOrder } from './
 const PAUSE = 2000;
 /** After that the orders page tells better than a page that waits. */
 const PATIENCE = 60_000;
+
+/** Whether the person has changed it since. A restart forgets IDs and codes: that one is missing now says nothing. */
+const isEarlierOrder = (change: FoundPayment['change']): boolean =>
+  change === 'discount' ? Boolean(IdCardStore.store.selectedIdCard ?? CheckoutStore.store.voucherCode) : change !== undefined;
 
 /** Pays for the order and waits for the pharmacies to take it. The backend creates the orders once they are paid. */
 export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () => Promise<PricedOrder | null | undefined>) {
@@ -35,19 +42,25 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     if (failureKind(priceError) === 'refused') void readMissing().then(noteMissing);
   }, [priceError]);
 
-  const findBegun = async () => findEarlierPurchase(await orderOf(shown));
+  // Money may come at any time for an order that was changed since, and what it has bought has no price any more.
+  const latest = useRef(shown);
+  useEffect(() => {
+    if (shown.priced) latest.current = shown;
+  }, [shown]);
+
+  const findBegun = async (order = shown) => findEarlierPurchase(await orderOf(order));
 
   /** Nothing that the pharmacies haven't said counts as refused. */
   async function waitForPharmacies() {
     // A wallet's page has nothing more to say.
     navigation.navigate('PharmaCheckout');
     for (let waited = 0; waited < PATIENCE && isMounted(); waited += PAUSE) {
-      const earlier = await findBegun().catch(() => null);
+      const earlier = await findBegun(latest.current).catch(() => null);
       if (earlier?.result?.kind === 'medicines' && isMounted()) {
         const { created, transactionId: number } = earlier.result;
-        // An order from before a restart may have been another one.
-        const priced = earlier.payment.change ? undefined : shown.priced;
-        return resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { purchase: earlier.id, priced, created, transactionId: number } });
+        const { change } = earlier.payment;
+        const priced = change ? undefined : latest.current.priced;
+        return resetTo('Dashboard', { name: 'TransactionOrderPayment', params: { purchase: earlier.id, priced, isEarlier: earlier.isPaid && isEarlierOrder(change), created, transactionId: number } });
       }
       await wait(PAUSE);
     }

@@ -1,13 +1,22 @@
 import { useState } from 'react';
 import { useSnapshot } from 'valtio';
 
-import { PHARMACY_CHECKOUT } from '../../graphql/pharmacyCheckoutQueries';
+import { PHARMACY_CHECKOUT, type PricedOrder } from '../../graphql/pharmacyCheckoutQueries';
 import { failureKind } from '../../services/failure';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { paysByBank, PaymentStore } from '../../stores/PaymentStore';
+import type { ItemConsent } from '../../utils/enumerations';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
+
+/** What each line's pharmacy may do when it is sold out, where that was changed since the price was answered. */
+type Instructions = Record<string, ItemConsent>;
+
+const withInstructions = (order: PricedOrder, changed: Instructions): PricedOrder => ({
+  ...order,
+  items: order.items?.map((group) => ({ ...group, items: group.items?.map((line) => ({ ...line, consent: changed[line._id] ?? line.consent })) ?? null })) ?? null,
+});
 
 /**
  * What the order costs, for exactly these lines, this address, this code and this card. Whatever of them changes asks
@@ -38,13 +47,20 @@ export function usePricing() {
   const isRefused = error && failureKind(error) === 'refused';
   const objection = isRefused ? errorText(error) : success === false ? message || 'This promo code can’t be used for this order.' : undefined;
 
+  // The price doesn't change with them, so it isn't asked for.
+  const [instructions, setInstructions] = useState<Instructions>({});
+
   const [last, setLast] = useState(answer);
   if (answer && answer !== last) setLast(answer);
+  const order = answer ?? last;
+  const shown = order && withInstructions(order, instructions);
   return {
     /** By the latest question; absent while it has no answer. */
-    current: asking ? undefined : answer,
+    current: answer && !asking ? shown : undefined,
     /** To look at meanwhile. */
-    shown: answer ?? last,
+    shown,
+    /** The backend has saved it. */
+    noteInstruction: (lineId: string, instruction: ItemConsent) => setInstructions((all) => ({ ...all, [lineId]: instruction })),
     loading: loading || asking,
     error,
     refetch,

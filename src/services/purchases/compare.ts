@@ -1,5 +1,5 @@
 import type { FoundPayment } from '../payments/readPayment';
-import type { Order, Purchase } from './startedPurchases';
+import type { Purchase, StartedLine } from './startedPurchases';
 
 type Named = { kind: string; plan?: string | number; subscription?: number; eventId?: string };
 
@@ -12,13 +12,15 @@ export function isSamePurchase(one: Purchase, other: Purchase, by: 'id' | 'sku' 
   return subjectOf(one) === subjectOf(other);
 }
 
-const sorted = (lines: Order['lines']) => JSON.stringify(lines.map((line) => JSON.stringify(line)).sort());
+const isSameLine = (one: StartedLine, other: StartedLine): boolean =>
+  one.id === other.id && one.sku === other.sku && one.quantity === other.quantity && (one.consent === undefined || one.consent === other.consent);
 
 /** How what is wanted now differs from an earlier purchase. */
 export function changeSince(earlier: Purchase, wanted: Purchase): FoundPayment['change'] {
   if (earlier.kind === 'medicines' && wanted.kind === 'medicines') {
     if (earlier.lines.some(({ id }) => !wanted.lines.some((line) => line.id === id))) return 'more';
-    if ((earlier.goods && earlier.goods !== wanted.goods) || sorted(earlier.lines) !== sorted(wanted.lines)) return 'order';
+    const isSame = wanted.lines.every((line) => earlier.lines.some((its) => isSameLine(its, line)));
+    if ((earlier.goods && earlier.goods !== wanted.goods) || !isSame) return 'order';
   }
   return 'digest' in earlier && 'digest' in wanted && earlier.digest !== wanted.digest ? 'discount' : undefined;
 }

@@ -10,7 +10,13 @@ const HOUR = 3_600_000;
 const DAY = 24 * HOUR;
 
 /** A line of the cart as it was ordered. */
-export type StartedLine = { id: string; sku: string; quantity: number };
+export type StartedLine = {
+  id: string;
+  sku: string;
+  quantity: number;
+  /** What its pharmacy may do when it is sold out. Earlier versions of the app kept none. */
+  consent?: string | null;
+};
 
 export type Order = {
   kind: 'medicines';

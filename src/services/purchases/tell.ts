@@ -7,6 +7,8 @@ import { type ConsultationPurchase, hasPayment, isYoung, type Purchase, type Sta
 /** What the next checkout and Home hear of what was begun. `judge.ts` says the rules. */
 
 type Earlier = Verdict & {
+  /** By its own payment; else whatever was bought, another one has paid. */
+  isPaid?: boolean;
   /** Of the entry; absent where there is none, and only the person's plans tell. */
   id?: string;
   /** As a checkout's `find` gives it. */
@@ -23,12 +25,14 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
   const pending: Earlier[] = [];
   const ordered: string[] = [];
   for (const started of begun) {
-    const verdict = await judge(started, wanted);
+    const first = await judge(started, wanted);
+    // What this phone has paid is told as it was ordered, whatever was added since.
+    const verdict = first.is === 'partly' && isPaid(first.payment, started) ? await judge(started) : first;
     const earlier = { id: started.id, ...verdict, payment: { ...(verdict.payment ?? unanswered(started)), change: changeSince(started, wanted) } };
     if (verdict.is === 'bought') {
-      const found: Earlier = { ...earlier, payment: { ...earlier.payment, outcome: 'captured' } };
+      const found: Earlier = { ...earlier, isPaid: isPaid(verdict.payment, started), payment: { ...earlier.payment, outcome: 'captured' } };
       // Of several, the one whose own payment went through has bought it.
-      if (isPaid(verdict.payment, started)) return found;
+      if (found.isPaid) return found;
       bought ??= found;
     }
     // As long as it is on its way, nobody knows whether it has bought the rest.

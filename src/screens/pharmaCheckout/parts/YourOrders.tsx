@@ -30,19 +30,16 @@ const events: Partial<Record<ItemConsent, [name: string, definition: string]>> =
   [CartItemConsent.REMOVE]: ['Consent_remove_item', 'clicked on remove item'],
 };
 
-type Props = { groups: readonly PricedGroup[] };
+type Props = { groups: readonly PricedGroup[]; onInstructed: (lineId: string, instruction: ItemConsent) => void };
 
 /** The order, pharmacy by pharmacy, and what each may do when something is sold out. */
-export function YourOrders({ groups }: Props) {
+export function YourOrders({ groups, onInstructed }: Props) {
   const { orderSummary } = useSnapshot(CheckoutStore.store);
   const sheet = useRef<SheetHandle>(null);
   const [viewed, setViewed] = useState<string>();
   const [instructed, setInstructed] = useState<PricedLine>();
-  /** Saved meanwhile, by line: the price doesn't change with them. */
-  const [saved, setSaved] = useState<Record<string, ItemConsent>>({});
   const group = groups.find(({ store }) => store?._id === viewed);
   const isRx = orderSummary.some(({ sku }) => sku.some(({ id, medicineType }) => id === instructed?._id && medicineType === 'RX'));
-  const consentOf = ({ _id, consent }: PricedLine) => saved[_id] ?? consent;
 
   function view(id: string | undefined) {
     setViewed(id);
@@ -65,7 +62,7 @@ export function YourOrders({ groups }: Props) {
     // Whoever goes back to the cart meanwhile changes the quantity after it.
     const isSaved = await inTurn([_id], () => CartStore.updateConsent(_id, { consent, quantity: quantity ?? 1 }));
     // The pharmacy acts on what the backend holds: nothing else may show.
-    if (isSaved) setSaved((last) => ({ ...last, [_id]: consent }));
+    if (isSaved) onInstructed(_id, consent);
   }
 
   return (
@@ -119,7 +116,7 @@ export function YourOrders({ groups }: Props) {
                   <Text font="Gilroy-Bold" size="xs" color={Colors.primary}>
                     {'Instructions: '}
                   </Text>
-                  {instructionLabel(consentOf(line), line.replacementItem?.product?.name ?? '')}
+                  {instructionLabel(line.consent, line.replacementItem?.product?.name ?? '')}
                 </Text>
                 <Icon name="chevronRight" size={16} />
               </Press>
@@ -127,7 +124,7 @@ export function YourOrders({ groups }: Props) {
           ))}
         </SheetScrollView>
       </BottomSheetModalWithBackDrop>
-      <InstructionSheet isRx={isRx} consent={instructed && consentOf(instructed)} onConfirm={log} save={save} />
+      <InstructionSheet isRx={isRx} consent={instructed?.consent} onConfirm={log} save={save} />
     </Section>
   );
 }

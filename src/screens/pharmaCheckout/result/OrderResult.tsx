@@ -22,6 +22,8 @@ export const ORDER_RESULT = 'Failed Payment Process in Pharma ';
 
 type Props = {
   isWhole?: boolean;
+  /** It was changed in the checkout after it had been begun. */
+  isEarlier?: boolean;
   transactionId?: string;
   /** Pharmacy by pharmacy. */
   children: ReactNode;
@@ -41,7 +43,7 @@ function leave() {
 }
 
 /** The page that ends an order of medicines, well or badly. */
-export const OrderResult = ({ isWhole = false, transactionId, children, amounts, address, paid, refund = 0, isNothingPaid, wayOn }: Props) => (
+export const OrderResult = ({ isWhole = false, isEarlier = false, transactionId, children, amounts, address, paid, refund = 0, isNothingPaid, wayOn }: Props) => (
   <ResultPage
     left={<CloseCross atStart onPress={leave} />}
     right={<HelpAndConcierge page={ORDER_RESULT} transactionNumber={transactionId} />}
@@ -54,10 +56,11 @@ export const OrderResult = ({ isWhole = false, transactionId, children, amounts,
         : 'We were unable to process some of your orders. Please see details below and try again.'
     }
     notice={
-      !isWhole && (
+      (isEarlier || !isWhole) && (
         <>
-          {isNothingPaid && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
-          <Text color={Colors.secondaryBlack}>If you have concerns regarding this transaction, please reach out to our Customer Support.</Text>
+          {isEarlier && <Text>This is the order that you began earlier: what you have changed since isn’t in it.</Text>}
+          {!isWhole && isNothingPaid && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
+          {!isWhole && <Text color={Colors.secondaryBlack}>If you have concerns regarding this transaction, please reach out to our Customer Support.</Text>}
         </>
       )
     }

@@ -15,7 +15,7 @@ type Store = { alias?: string; partner?: { alias?: string; logo?: { logoSignedUr
 
 /** What the pharmacies made of a paid order. */
 export function TransactionOrderPayment() {
-  const { purchase, priced, created, transactionId } = useParams('TransactionOrderPayment');
+  const { purchase, priced, isEarlier, created, transactionId } = useParams('TransactionOrderPayment');
   const { paymentDetails } = created;
   const succeeded = created.successfulOrdersData ?? [];
   const failed = created.failedOrdersData ?? [];
@@ -39,6 +39,7 @@ export function TransactionOrderPayment() {
       <Receipt purchase={purchase} order={transactionId} onBack={() => isWhole}>
         <OrderResult
           isWhole={isWhole}
+          isEarlier={isEarlier}
           transactionId={transactionId}
           amounts={{ ...priced, itemSubTotal, totalDeliveryFee, discount }}
           address={{ name: priced?.selectedAddress?.name, fullAddress: address?.fullAddress }}
