@@ -59,6 +59,14 @@ journey('the form says what is wrong beside the field, and keeps what was entere
   await press(steps, 'Next');
   await page.getByText('Email already exists').waitFor();
 
+  // A pasted address is never cut to what may be somebody else's.
+  const long = `liza.navarro@${'a'.repeat(34)}.com.ph`;
+  await page.getByLabel('Email', { exact: true }).selectText();
+  await page.keyboard.insertText(long);
+  assert.equal(await page.getByLabel('Email', { exact: true }).inputValue(), long);
+  await press(steps, 'Next');
+  await page.getByText('Email must be at most 50 characters').waitFor();
+
   // A press right after typing counts, though leaving the field has it checked as well.
   await page.getByLabel('Email', { exact: true }).fill(LIZA.email);
   await press(steps, 'Next');

@@ -40,13 +40,16 @@ journey('what Home could not read holds up nothing else, and sells nothing', { e
   await page.getByText('Cetikaya').first().waitFor();
   await phone('back');
 
-  // A press asks again, and goes on with the answer.
-  await sandbox.rule({ name: 'onDemandConsultationGPPricesV2', times: 1, answer: [] });
+  // Whoever is back reads the prices without a press.
+  await page.getByRole('button', { name: /^Chat Now ₱[1-9]/ }).waitFor();
+  await page.getByRole('button', { name: /^Consult Now ₱[1-9]/ }).click();
+  await page.getByText('Who is this consultation for?').waitFor();
+
+  await sandbox.rule({ name: 'onDemandConsultationGPPricesV2', answer: [] });
+  await page.reload();
+  await pressPad(steps, '1234');
   await press(steps, 'Chat Now');
   await page.getByRole('alertdialog').getByText('Chat service not available').waitFor();
-  await page.getByRole('alertdialog').getByRole('button').click();
-  await press(steps, 'Consult Now');
-  await page.getByText('Who is this consultation for?').waitFor();
 });
 
 journey('the pharmacy is left for Home, by its arrow and from the question for an address', {}, async (steps) => {

@@ -95,6 +95,10 @@ journey('the e-mail address changes only with the MPIN', {}, async (steps) => {
   await pressPad(steps, '9999');
   await page.getByText('MPIN does not match. Please try again').waitFor();
   await pressPad(steps, '1234');
+  await page.getByRole('textbox', { name: 'Email address' }).focus();
+  await page.keyboard.insertText(`maria@${'a'.repeat(40)}.com.ph`);
+  await choose(steps, 'Continue');
+  await page.getByText('Email must be at most 50 characters').waitFor();
   await page.getByRole('textbox', { name: 'Email address' }).fill('jose.reyes@example.com');
   await choose(steps, 'Continue');
   await page.getByText('Email already exists').waitFor();

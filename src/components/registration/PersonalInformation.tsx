@@ -15,10 +15,10 @@ import { toastFailure } from '../overlays/toast';
 import { leadTo, PersonFields } from '../people/PersonFields';
 import { Text } from '../Text';
 import { useAction } from '../useAction';
-import { isComplete, limits, type ProfileInput, profileResolver, profileSchema, type ProfileValues } from './profileRules';
+import { isComplete, type ProfileInput, profileResolver, profileSchema, type ProfileValues } from './profileRules';
 import { RegistrationInputField } from './RegistrationInputField';
 
-const address = { maxLength: limits.email, inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
+const address = { inputMode: 'email', autoCapitalize: 'none', autoComplete: 'email' } as const;
 
 type Props = {
   text: string;

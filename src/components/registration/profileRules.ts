@@ -7,16 +7,20 @@ import { errorText } from '../../utils/errorText';
 import { plainText } from '../../utils/plainText';
 import { showToast } from '../overlays/toast';
 
-/** The longest texts that the fields take. */
+/** The longest texts. A field takes no more of a name; an e-mail address is never cut, since what is left may be somebody else's. */
 export const limits = { name: 40, short: 10, email: 50 } as const;
 
 const plain = z.string().overwrite(plainText);
 const text = (max: number, tooLong: string) => plain.max(max, tooLong);
 
-export const emailRule = (label: string, tooLong: string) =>
+export const EMAIL_TOO_LONG = `Email must be at most ${limits.email} characters`;
+
+const emailRule = (label: string, tooLong: string) =>
   text(limits.email, tooLong)
     .min(1, `${label} is required`)
     .regex(z.regexes.email, 'Invalid format. Please enter valid email address.');
+
+export const ownEmailRule = emailRule('Email', EMAIL_TOO_LONG);
 
 export const profileSchema = z
   .object({
@@ -27,7 +31,7 @@ export const profileSchema = z
     suffix: text(limits.short, 'Suffix must be at most 10 characters'),
     birthdate: z.date('Birthday is required'),
     sex: z.enum(['M', 'F'], 'Sex is required'),
-    email: emailRule('Email', 'Email must be at most 50 characters'),
+    email: ownEmailRule,
     emailConfirm: emailRule('Confirm email address', 'Confirm email must be at most 50 characters'),
   })
   .refine((values) => values.email === values.emailConfirm, {
@@ -50,8 +54,8 @@ const complete = z.object({
   suffix: z.string().max(limits.short),
   sex: z.enum(['M', 'F']),
   birthdate: z.date(),
-  email: filled(limits.email),
-  emailConfirm: filled(limits.email),
+  email: plain.min(1),
+  emailConfirm: plain.min(1),
 });
 
 export const isComplete = (values: unknown) => complete.safeParse(values).success;

@@ -16,6 +16,7 @@ import { attribution } from '../../platform/attribution';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { useAskedAhead } from '../../services/askedAhead';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
+import { useUntilKnown } from '../../services/live/useUntilKnown';
 import { useDefaultLocation } from '../../services/useDefaultLocation';
 import { EnterpriseLeadsBanner } from './banners/EnterpriseLeadsBanner';
 import { FastPass } from './banners/FastPass';
@@ -43,8 +44,9 @@ const targets: Record<Target, [event: string, definition: string]> = {
 export function Home() {
   const navigation = useNavigation();
   const fetchPolicy = useAskedAhead(FETCH_USER_DATA_V2, {}, 'cache-and-network');
-  const { data } = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy });
-  const { _id: userId, nickname } = data?.fetchUserDataV2 ?? {};
+  const profile = useFreshQuery(FETCH_USER_DATA_V2, { fetchPolicy });
+  useUntilKnown(profile);
+  const { _id: userId, nickname } = profile.data?.fetchUserDataV2 ?? {};
   // Read once for all sections.
   const delivery = useDefaultLocation();
   const sheet = useRef<SheetHandle>(null);

@@ -2,13 +2,16 @@ import type { OnDemandConsultationService } from '../../graphql/ConsultationQuer
 import { GET_ON_DEMAND_CONSULTATION_GP_PRICES, type OnDemandGPPrice } from '../../graphql/ConsultationQueries';
 import { useAskedAhead } from '../askedAhead';
 import { useFreshQuery } from '../live/useFreshQuery';
+import { useUntilKnown } from '../live/useUntilKnown';
 import type { ConsultService } from './services';
 
 /** What whoever is on duty offers, and for how much. */
 export function useGpPrices(service: OnDemandConsultationService) {
   const variables = { service };
   const fetchPolicy = useAskedAhead(GET_ON_DEMAND_CONSULTATION_GP_PRICES, variables, 'network-only');
-  const { data, loading, error, refetch } = useFreshQuery(GET_ON_DEMAND_CONSULTATION_GP_PRICES, { variables, fetchPolicy });
+  const request = useFreshQuery(GET_ON_DEMAND_CONSULTATION_GP_PRICES, { variables, fetchPolicy });
+  useUntilKnown(request);
+  const { data, loading, error, refetch } = request;
   return { prices: data?.onDemandConsultationGPPricesV2 ?? undefined, loading, error, refetch };
 }
 

@@ -110,6 +110,8 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     /** Also beside an answer that is there in part, with the error policy "all". */
     partError: error,
     refetch,
+    /** Asks once more; only an answer shows. */
+    askUnseen: useCallback(() => askUnseen(client, observable), [client, observable]),
     /** For events that tell only that something has changed: asks once a second at most, and the last event counts. */
     askAgain,
     /** The last break after which it was answered; see `useLiveValue`. */

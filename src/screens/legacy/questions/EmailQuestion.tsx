@@ -6,7 +6,6 @@ import { TextField } from '../../../components/inputs/TextField';
 import { KeyboardAvoidingWrapper } from '../../../components/layout/KeyboardAvoidingWrapper';
 import { Question } from '../../../components/layout/Question';
 import { PlainScreen } from '../../../components/PlainScreen';
-import { limits } from '../../../components/registration/profileRules';
 import type { Busy } from '../../../components/useAction';
 
 type Props = {
@@ -36,7 +35,6 @@ export function EmailQuestion({ title, email, onChange, onContinue, disabled, bu
             label="Email Address"
             hideLabel
             placeholder="Email Address"
-            maxLength={limits.email}
             value={email}
             onChangeText={onChange}
             onSubmitEditing={onContinue}

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState } from 'react';
 
-import { emailRule } from '../../../components/registration/profileRules';
+import { ownEmailRule } from '../../../components/registration/profileRules';
 import { useAction } from '../../../components/useAction';
 import { RegistrationStore } from '../../../stores/RegistrationStore';
 import { emailValidator } from '../../../utils/CommonUtils';
@@ -21,7 +21,7 @@ export function EnterYourEmailAddress() {
 
   const { run, busy } = useAction(
     async () => {
-      const { data: email = '', error } = emailRule('Email', 'Email must be at most 50 characters').safeParse(address);
+      const { data: email = '', error } = ownEmailRule.safeParse(address);
       if (error) return setWrong(error.issues[0].message);
       if (await isTaken(email)) return setWrong('Email already exists');
       return () => {

@@ -9,6 +9,7 @@ import { successWhite } from '../../../assets/images/images';
 import { greys, textSizes } from '../../../assets/tokens';
 import { Question } from '../../../components/layout/Question';
 import { BoxToast, showToast, toastError } from '../../../components/overlays/toast';
+import { EMAIL_TOO_LONG, limits } from '../../../components/registration/profileRules';
 import { Text } from '../../../components/Text';
 import { useAction } from '../../../components/useAction';
 import { UpdateProfileEmailAddress } from '../../../graphql/AccountQueries';
@@ -30,7 +31,8 @@ export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
   const [email, setEmail] = useState('');
   const [tried, setTried] = useState(false);
   const text = email.trim();
-  const invalid = !emailValidator(text) || (tried && text === '');
+  const isTooLong = text.length > limits.email;
+  const invalid = isTooLong || !emailValidator(text) || (tried && text === '');
 
   const { run, busy } = useAction(
     async () => {
@@ -60,7 +62,6 @@ export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
         placeholderTextColor={greys['gray.400']}
         aria-label="Email address"
         aria-invalid={invalid}
-        maxLength={50}
         inputMode="email"
         autoCapitalize="none"
         autoComplete="off"
@@ -71,7 +72,7 @@ export function UpdateEmailAddress({ user }: { user: ProfileDetails }) {
       />
       {invalid && (
         <Text font="Gilroy-SemiBold" size="xs" color={Colors.orange} role="alert">
-          Invalid format. Please enter valid email address.
+          {isTooLong ? EMAIL_TOO_LONG : 'Invalid format. Please enter valid email address.'}
         </Text>
       )}
     </Question>
