@@ -1,10 +1,18 @@
 import assert from 'node:assert/strict';
 
-import { journey } from '../journey';
+import { type Journey, journey } from '../journey';
 import { inCall } from '../consultation/steps';
 import { fillIn } from '../records/steps';
-import { charges, heading, loseAnswers, openSignedIn, press, pressPad, read } from '../steps';
-import { choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy } from './steps';
+import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad, read } from '../steps';
+import { choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
+
+/** Late in the day a doctor may have one free time left, and some take two. */
+async function freeTomorrow({ sandbox }: Journey) {
+  const tomorrow = new Date(Date.now() + 32 * 3_600_000).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' });
+  await sandbox.change({ doctors: { [DOCTOR]: { schedules: [{ day: tomorrow, start: '08:00', end: '17:00' }] } } });
+}
+
+const otherTime = ({ page }: Journey) => page.locator('[role=radio][aria-checked=false]:not([aria-disabled=true])', { hasText: / [ap]m$/ }).last();
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
   const { page, sandbox } = phone;
@@ -43,20 +51,71 @@ journey('a specialist at a set time for a child, with a certificate, by card: co
   await heading(phone, 'Dermatology');
 });
 
-journey('a child that is added while its consultation is described is whom it is for', {}, async (phone) => {
-  const { page } = phone;
+journey('a child that is added while its consultation is described is whom it is for, also before the list of the family comes', { expectErrors: /500/ }, async (phone) => {
+  const { page, sandbox } = phone;
   await openSignedIn(phone);
   await phone.phone('goTo', 'OnDemand');
   await choose(phone, /^Consult Now ₱/);
+  await hold(phone, 'GetUserDependents');
   await choose(phone, /^Video call a doctor/);
   await page.getByLabel('Reason for consultation').fill('A rash on both cheeks');
   await choose(phone, /Change$/);
   await press(phone, 'Add new dependent');
   await fillIn(phone, 'Beatriz');
+  await sandbox.rule({ name: 'getUserDependents', status: 500 });
   await press(phone, 'Save');
   await page.getByRole('heading', { name: 'Consultation Details' }).waitFor();
   assert.equal(await page.getByLabel('Reason for consultation').inputValue(), 'A rash on both cheeks');
   await page.getByRole('button', { name: /Beatriz Santos Dependent/ }).waitFor();
+  await press(phone, 'Continue');
+  await heading(phone, 'Checkout');
+  await page.getByText('Beatriz Santos').last().waitFor();
+});
+
+journey('whoever goes back to choose another time finds what they have filled in, until they leave the times', {}, async (phone) => {
+  const { page } = phone;
+  const certificate = (checked: boolean) => page.getByRole('switch', { name: 'With Medical certificate', checked }).waitFor();
+  const reason = page.getByLabel('Reason for consultation');
+  await freeTomorrow(phone);
+  await openSignedIn(phone);
+  await openDoctor(phone);
+  await chooseNextTime(phone);
+  await choose(phone, /Change$/);
+  await choose(phone, /Lucas Santos/);
+  await page.getByRole('switch', { name: 'With Medical certificate' }).click();
+  await press(phone, 'Attach Files');
+  const chooser = page.waitForEvent('filechooser');
+  await choose(phone, /^Select from files/);
+  await (await chooser).setFiles({ name: 'rash.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+  await page.getByText('rash.pdf').waitFor();
+  await describe(phone);
+
+  await phone.phone('back');
+  await heading(phone, 'Consultation Details');
+  await phone.phone('back');
+  await heading(phone, /^When do you want/);
+  await otherTime(phone).click();
+  await press(phone, 'Yes, cancel reservation');
+  await press(phone, 'Continue');
+  await page.getByRole('button', { name: /Lucas Santos Dependent/ }).waitFor();
+  await page.getByText('rash.pdf').waitFor();
+  await certificate(true);
+  assert.equal(await reason.inputValue(), REASON);
+  await press(phone, 'Continue');
+  await heading(phone, 'Checkout');
+  const [first, second] = await consultations(phone);
+  assert.deepEqual([first.status, second.patientId, second.data.medCert, second.data.attachments.length], ['patient_cancelled', 'dependent-lucas', true, 1]);
+
+  for (const name of ['Consultation Details', /^When do you want/]) {
+    await phone.phone('back');
+    await heading(phone, name);
+  }
+  await phone.phone('back');
+  await press(phone, 'Yes, cancel reservation');
+  await chooseNextTime(phone);
+  await page.getByRole('button', { name: /Maria Santos Primary/ }).waitFor();
+  await certificate(false);
+  assert.equal(await reason.inputValue(), '');
 });
 
 journey('a general practitioner at once for a child, covered by the plan', {}, async (phone) => {
@@ -107,9 +166,7 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
 
 journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {
   const { page, sandbox } = phone;
-  // Late in the day there may be one free time left, and this takes two.
-  const tomorrow = new Date(Date.now() + 32 * 3_600_000).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' });
-  await sandbox.change({ doctors: { [DOCTOR]: { schedules: [{ day: tomorrow, start: '08:00', end: '17:00' }] } } });
+  await freeTomorrow(phone);
   await openSignedIn(phone);
   await openDoctor(phone);
   await chooseNextTime(phone);
@@ -120,7 +177,7 @@ journey('whoever leaves a reserved time is asked, and others can have it again',
   // One's own time isn't taken.
   await page.getByRole('radio', { checked: true }).last().waitFor();
   // Another one takes its place.
-  const other = page.locator('[role=radio][aria-checked=false]:not([aria-disabled=true])', { hasText: / [ap]m$/ }).last();
+  const other = otherTime(phone);
   const time = await other.innerText();
   await other.click();
   await press(phone, 'Yes, cancel reservation');

@@ -1,4 +1,5 @@
 import type { Phone } from '../phone';
+import { fillIn } from '../records/steps';
 import type { Road } from '../road';
 import { charges, drawn, openSignedIn, press } from '../steps';
 import { askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
@@ -96,6 +97,25 @@ export const roads: Road[] = [
       { go: (phone) => phone.page.getByRole('switch', { name: 'With Medical certificate' }).click(), arrives: '₱890.00' },
       fillReason,
       reserve,
+    ],
+  },
+  {
+    name: 'another time for a child who is added on the way',
+    before: async (phone) => {
+      await openSignedIn(phone);
+      await openDoctor(phone);
+      await chooseNextTime(phone);
+    },
+    steps: [
+      { go: (phone) => choose(phone, /Change$/), again: tryAgain, arrives: 'Add new dependent' },
+      { go: (phone) => press(phone, 'Add new dependent').then(() => fillIn(phone, 'Beatriz')), again: closeNotice, arrives: 'Add dependent profile' },
+      { go: pressLast('Save'), again: (phone) => closeNotice(phone).then(() => pressLast('Save')(phone)), arrives: 'Beatriz Santos' },
+      fillReason,
+      { go: ({ phone }) => phone('back'), arrives: 'Please select from the available date and time' },
+      { go: pressLast('Continue'), arrives: 'Beatriz Santos' },
+      reserve,
+      // In the checkout.
+      { go: closeNotice, arrives: 'Beatriz Santos' },
     ],
   },
   {

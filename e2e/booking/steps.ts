@@ -4,7 +4,7 @@ import { press } from '../steps';
 export const DOCTOR = 'dermatology-1';
 export const REASON = 'Fever since last night, and a cough.';
 
-type Reserved = { _id: string; status: string; start: string; patientId: string; data: { reason: string; medCert: boolean }; paid?: { amount: number; method: string } };
+type Reserved = { _id: string; status: string; start: string; patientId: string; data: { reason: string; medCert: boolean; attachments: object[] }; paid?: { amount: number; method: string } };
 
 export const consultations = async ({ sandbox }: Phone) => Object.values((await sandbox.world<{ consultations: Record<string, Reserved> }>()).consultations);
 

@@ -58,6 +58,14 @@ test('of two who want the same time one gets it, until the other lets go of it o
   assert.equal(await isFree(), true);
 });
 
+test('what was booked for a child still names them once they are deleted', async () => {
+  const maria = await tokenOf('9175550101');
+  const { data } = await ask<Reserved>(RESERVE, { userId: 'dependent-lucas', serviceType: 'on_demand_video_gp', roomCode: 'GP' }, maria);
+  await ask('mutation { deleteUserDependent(userId: "dependent-lucas") { _id } }', {}, maria);
+  const booked = await ask('query ($eventId: String!) { getConsultationEventById(eventId: $eventId) { requestBy { name } } }', { eventId: data!.reserveConsultationEvent._id }, maria);
+  assert.deepEqual(booked.data, { getConsultationEventById: { requestBy: { name: 'Lucas Santos' } } });
+});
+
 test('nobody reserves for, reads or cancels what belongs to another account', async () => {
   const [maria, tess] = [await tokenOf('9175550101'), await tokenOf('9175550107')];
   const general = { serviceType: 'on_demand_video_gp', roomCode: 'REGULAR_VROOM' };

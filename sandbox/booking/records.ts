@@ -5,7 +5,7 @@ import { type Consultation, isOnDemand, type Paid } from './world';
 const GENERAL = { _id: 'general-practice', name: 'general-practice', alias: 'General Practitioner' };
 
 function patientOf({ owner, patientId }: Consultation) {
-  const person = world.dependents[owner]?.find(({ _id }) => _id === patientId) ?? world.accounts[owner].profile;
+  const person = world.dependents[owner]?.find(({ _id }) => _id === patientId) ?? world.formerDependents[patientId] ?? world.accounts[owner].profile;
   return { id: patientId, name: `${person?.firstName} ${person?.lastName}`, birthdate: person?.birthdate, sex: person?.sex };
 }
 

@@ -14,6 +14,8 @@ declare module '../../world' {
   interface World {
     /** By the mobile number of the account that holds them. */
     dependents: Record<string, Dependent[]>;
+    /** Who was deleted, by `_id`: what was booked for them still names them. */
+    formerDependents: Record<string, Dependent>;
   }
 }
 
@@ -68,6 +70,7 @@ export const dependents: Area = {
         const leaving = family.find(({ _id }) => _id === userId);
         if (!leaving) throw new Refusal('This person is not in your account.', 403, 'FORBIDDEN');
         world.dependents[number] = family.filter((one) => one !== leaving);
+        world.formerDependents[userId] = leaving;
         delete world.medicalRecords[userId];
         delete world.savedIds[userId];
         return { ...leaving, pictureUrl: photoOf(leaving, origin) ?? null };
@@ -75,6 +78,7 @@ export const dependents: Area = {
     },
   },
   seed: () => ({
+    formerDependents: {},
     dependents: {
       '9175550101': [
         dependent('lucas', { firstName: 'Lucas', middleName: 'Lopez', lastName: 'Santos', nickname: 'Luke', birthdate: '2018-09-02', sex: 'M', relationship: 'CHILD' }),

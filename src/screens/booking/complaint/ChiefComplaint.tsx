@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSnapshot } from 'valtio';
 
@@ -36,6 +36,7 @@ import { useCancelReservation } from '../reservation/useCancelReservation';
 import { Attachments } from './Attachments';
 import { MedCertEnabled } from './MedCertEnabled';
 import { useAttachments } from './useAttachments';
+import { useEntries } from './useEntries';
 import { useMedCert } from './useMedCert';
 import { useRequest } from './useRequest';
 
@@ -47,10 +48,9 @@ export function ChiefComplaint() {
   const params = useParams('ChiefComplaint');
   const { service } = params;
   const kind = kindOf(service.type);
-  const { person, pick, pickAdded, people, failure, whoever } = useFamily();
-  const [reason, setReason] = useState('');
-  const [wantsMedCert, setWantsMedCert] = useState(false);
-  const attachments = useAttachments();
+  const { patient, reason, files, wantsMedCert, enter } = useEntries(params);
+  const { person, pick, pickAdded, people, failure, whoever } = useFamily({ choice: [patient, (chosen) => enter({ patient: chosen })] });
+  const attachments = useAttachments(files, (attached) => enter({ files: attached }));
   const certificate = useMedCert(params.doctorId, service.type);
   const sheet = useRef<Pick<SheetHandle, 'present'>>(null);
   const { held } = useSnapshot(Reservation.store);
@@ -74,7 +74,7 @@ export function ChiefComplaint() {
     async () => {
       void logEvent('consult_checkout', { event_definition: 'user proceed to checkout' });
       if (service.type === EventService.ON_DEMAND_VOICE_GP) return showAlert({ title: 'Feature coming soon' });
-      return send({ userId: await whoever(), reason, attachments: attachments.files, medicalCertificate: wantsMedCert && certificate !== undefined });
+      return send({ userId: await whoever(), reason, attachments: files, medicalCertificate: wantsMedCert && certificate !== undefined });
     },
     {
       spinner: false,
@@ -96,9 +96,9 @@ export function ChiefComplaint() {
             <PersonCard person={person} about={person?.isPrimary ? 'Primary' : 'Dependent'} onPress={() => sheet.current?.present()} feedback="dim" />
           </Question>
           <Question title="What is your reason for consultation?" about={`Please indicate your reason for consultation so that your ${whom}may assess you ahead of time`}>
-            <TextField label="Reason for consultation" hideLabel multiline minHeight={120} autoComplete="off" value={reason} onChangeText={setReason} />
+            <TextField label="Reason for consultation" hideLabel multiline minHeight={120} autoComplete="off" value={reason} onChangeText={(text) => enter({ reason: text })} />
           </Question>
-          {certificate !== undefined && <MedCertEnabled price={certificate} wanted={wantsMedCert} onChange={setWantsMedCert} />}
+          {certificate !== undefined && <MedCertEnabled price={certificate} wanted={wantsMedCert} onChange={(wanted) => enter({ wantsMedCert: wanted })} />}
           <Question title="Upload file if any" aside=" (Optional)" about="Prescription, Referrals, Diagnostics, etc...">
             <Attachments {...attachments} />
           </Question>

@@ -1,5 +1,3 @@
-import { useState } from 'react';
-
 import { showAlert } from '../../../platform/alert';
 import type { LocalFile } from '../../../platform/files/file';
 import type { PickedFile } from '../../../platform/pickers/picked';
@@ -8,8 +6,7 @@ import { asUpload } from '../../../utils/fileUtils';
 const MOST = 5;
 
 /** What the patient sends along. */
-export function useAttachments() {
-  const [files, setFiles] = useState<LocalFile[]>([]);
+export function useAttachments(files: LocalFile[], setFiles: (files: LocalFile[]) => void) {
   return {
     files,
     add({ uri, name, fileName, mimeType }: PickedFile): void {

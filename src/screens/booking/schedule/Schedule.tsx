@@ -19,6 +19,7 @@ import { Reservation } from '../../../services/consultations/reservation';
 import { inManila, isAbroad, isSameMoment } from '../../../utils/dates';
 import { EventService } from '../../../utils/enumerations';
 import { asWritten } from '../../../utils/money';
+import { useKeptEntries } from '../complaint/useEntries';
 import { PriceFoot } from '../parts/PriceFoot';
 import { CancelOnDemandReservationModal } from '../reservation/CancelOnDemandReservationModal';
 import { useCancelReservation } from '../reservation/useCancelReservation';
@@ -39,6 +40,7 @@ export function Schedule() {
   const navigation = useNavigation();
   const goBack = useGoBack();
   const { service, doctorId, specializationId, institutionId, specializations } = useParams('Schedule');
+  useKeptEntries(doctorId);
   const { held, ownTimes } = useSnapshot(Reservation.store);
   const { schedule: told, ...request } = useSchedule({ doctorId, specializationId });
   const times = withOwn(told, ownTimes.filter((one) => one.doctorId === doctorId).map(({ start }) => start));

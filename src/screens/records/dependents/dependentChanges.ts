@@ -9,6 +9,7 @@ import { refreshPages } from '../../../services/live/breaks';
 import { changeKnown } from '../../../services/live/changeKnown';
 import { type Lost, lostAdditions } from '../../../services/lostAdditions';
 import { changesOf, formStart, holds, settling } from '../../../services/personChanges';
+import { AddedPersonStore } from '../../../stores/AddedPersonStore';
 import { capitalized } from '../../../utils/CommonUtils';
 import { lighter } from '../../../utils/fileUtils';
 import { DELETE_USER_DEPENDENT, SUBMIT_DEPENDENT_REGISTRATION } from '../graphql/dependentMutations';
@@ -116,9 +117,14 @@ export async function addDependent(values: DependentValues, photo: LocalFile | u
   lostDependents.takeOver(lost, variables);
   lost._id ??= lost.sent && (await orNotKnown(findAdded(lost.sent)));
   const stored = lost._id && (await orNotKnown(readDependent(lost._id).catch(orNone)));
-  // What was corrected since then holds.
-  if (lost._id && stored) await changeDependent(lost._id, stored, values, photo);
-  else await add(variables, photo, lost);
+  try {
+    // What was corrected since then holds.
+    if (lost._id && stored) await changeDependent(lost._id, stored, values, photo);
+    else await add(variables, photo, lost);
+  } finally {
+    // Also where only the photo is missing, or the answer.
+    if (lost._id || lost.sent) AddedPersonStore.note({ ...variables, _id: lost._id });
+  }
   lostDependents.settle(lost);
 }
 
