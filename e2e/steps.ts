@@ -120,6 +120,12 @@ export async function openSignedIn(steps: Pick<Phone, 'page' | 'open' | 'sandbox
 /** What people were charged so far, by the backend. */
 export const charges = async ({ sandbox }: Pick<Phone, 'sandbox'>) => (await sandbox.world<{ charges: { amount: number }[] }>()).charges.map(({ amount }) => amount);
 
+/** Cards' payments stay on their way until the journey lets them take the money. */
+export async function holdCards({ sandbox }: Pick<Phone, 'sandbox'>) {
+  await sandbox.change({ cardTakes: 3_600_000 });
+  return () => sandbox.change({ cardTakes: 0 });
+}
+
 /** The wallet's own app has the money for the payment that began last, whatever has become of ours. */
 export async function payInWallet({ sandbox }: Pick<Phone, 'sandbox'>) {
   const { payments } = await sandbox.world<{ payments: object }>();

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
-import { charges, heading, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressUnseen, read } from '../steps';
+import { charges, heading, holdCards, MARIA, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressUnseen, read } from '../steps';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 async function chooseTime(phone: Journey) {
@@ -14,9 +14,16 @@ async function chooseTime(phone: Journey) {
 /** On the wallet's page, which the phone's end leaves open. Gives its address. */
 async function openWallet(phone: Journey): Promise<string> {
   await chooseMethod(phone, /^GCash/);
-  await press(phone, 'Pay & Confirm');
+  await choose(phone, /^(Pay & )?Confirm$/);
   await phone.page.frameLocator('iframe').getByRole('button', { name: 'Pay' }).waitFor();
   return (await phone.page.locator('iframe').getAttribute('src')) ?? '';
+}
+
+/** Opens the form for whoever is on duty. */
+async function askOnDuty(phone: Journey, service: RegExp) {
+  await phone.phone('goTo', 'OnDemand');
+  await choose(phone, /^Consult Now/);
+  await choose(phone, service);
 }
 
 /** In the wallet's own app. */
@@ -125,9 +132,7 @@ journey('whoever has left a call by a slip is led back to it, and whoever is don
   await press(phone, 'End call');
   await press(phone, 'Back to home page');
   const ask = async () => {
-    await phone.phone('goTo', 'OnDemand');
-    await choose(phone, /^Consult Now/);
-    await choose(phone, /^Video call a doctor/);
+    await askOnDuty(phone, /^Video call a doctor/);
     await describe(phone, 'Your consultation is still open');
   };
   await ask();
@@ -279,6 +284,44 @@ journey('whoever comes back from the wallet’s page to correct the request can 
   await payBy(phone, /^GCash/);
   await heading(phone, 'Transaction Success');
   assert.deepEqual((await consultations(phone)).map(({ data, paid }) => [data.medCert ?? false, paid?.amount]), [[false, undefined], [true, 890]]);
+});
+
+journey('a card that is still on its way is neither cancelled nor paid beside: whoever corrects the request can go on to it', {}, async (phone) => {
+  const { page } = phone;
+  const letCardPay = await holdCards(phone);
+  await openSignedIn(phone);
+  await consultNow(phone);
+  await press(phone, 'Got it');
+  await payBy(phone, /^VISA/);
+  await press(phone, 'Back to the checkout');
+  await phone.phone('back');
+  await page.getByLabel('Reason for consultation').fill('A rash');
+  await press(phone, 'Continue');
+  const question = page.getByRole('alertdialog', { name: 'Your earlier payment is being confirmed' });
+  await question.waitFor();
+  assert.deepEqual((await question.getByRole('button').allTextContents()).sort(), ['Go on to it', 'Not now']);
+  await press(phone, 'Go on to it');
+  await letCardPay();
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual([await charges(phone), (await consultations(phone)).length], [[720], 1]);
+});
+
+journey('whoever has paid for a video call with the doctor on duty is asked before a chat is sold as well', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  // No plan pays.
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  await askOnDuty(phone, /^Video call a doctor/);
+  await describe(phone);
+  await openWallet(phone);
+  await askOnDuty(phone, /^Chat with a doctor/);
+  await payInWallet(phone);
+  await page.getByLabel('Reason for consultation').fill('A rash');
+  await press(phone, 'Continue');
+  await heading(phone, 'Your consultation is still open');
+  await press(phone, 'Go back to it');
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual([await charges(phone), (await consultations(phone)).length], [[350], 1]);
 });
 
 journey('a booked time whose wallet’s page was left can still be for a child, or for another reason, until it is paid', {}, async (phone) => {

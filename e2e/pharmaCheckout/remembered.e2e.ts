@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
+import { charges, heading, holdCards, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy, world } from './steps';
 
 type World = { medicineOrders: object };
@@ -38,6 +38,13 @@ async function orderElsewhere(steps: Journey, line: typeof paracetamol) {
   await answer(other, 'Pay');
   await heading(other, 'Payment Successful');
   await other.context.close();
+}
+
+async function chooseOtherAddress(steps: Journey) {
+  await button(steps, /Kalayaan Avenue/).click();
+  await button(steps, /Ayala Avenue/).click();
+  await heading(steps, 'Checkout');
+  await button(steps, /Ayala Avenue/).waitFor();
 }
 
 async function comeBack(steps: Journey) {
@@ -118,10 +125,7 @@ journey('whoever left a wallet’s page to correct the address is advised to pay
   await openWallet(steps);
   await showWallet(steps);
   await phone('back');
-  await button(steps, /Kalayaan Avenue/).click();
-  await button(steps, /Ayala Avenue/).click();
-  await heading(steps, 'Checkout');
-  await button(steps, /Ayala Avenue/).waitFor();
+  await chooseOtherAddress(steps);
   await button(steps, 'Pay & Confirm').click();
   await page.getByText('You have changed your order since').waitFor();
   assert.deepEqual(await page.getByRole('button', { name: /^(Pay again|Go on with it)$/ }).allTextContents(), ['Pay again', 'Go on with it']);
@@ -180,6 +184,19 @@ journey('whoever pays a page that was left, after adding a medicine, gets the re
   await page.getByText('what you have changed since isn’t in it').waitFor();
   assert.deepEqual(await charges(steps), [99.5]);
   assert.equal((await sandbox.world<{ carts: Record<string, object[]> }>()).carts[MARIA].length, 1);
+journey('a card that is still on its way is waited for, also by whoever has chosen another address since', {}, async (steps) => {
+  const letCardPay = await holdCards(steps);
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await press(steps, 'Back to the checkout');
+  await chooseOtherAddress(steps);
+  await button(steps, 'Pay & Confirm').click();
+  await heading(steps, 'Your earlier payment is being confirmed');
+  await letCardPay();
+  await heading(steps, 'Payment Successful');
+  assert.deepEqual(await charges(steps), [99.5]);
 });
 
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
