@@ -1,0 +1,128 @@
+import type { DocumentNode, FieldNode, OperationDefinitionNode } from 'graphql';
+
+import { Refused, Unanswered } from '../../services/failure';
+
+/** What is bought: medicines for an address, or a consultation as its patient asks for it. */
+export type Wish = { address: string } | { service: string; roomCode?: string; schedule?: string; patient: string; reason: string };
+
+/** What becomes of a request to begin a payment. "late": the backend gets it after the phone has given it up. */
+export type Line = 'good' | 'no answer' | 'late' | 'cut';
+
+/** Each start for medicines makes one; a consultation is one for all its payments. */
+type Order = { id: string; wish: Wish; at: number; isCancelled?: boolean };
+
+export type Payment = {
+  id: string;
+  order: Order;
+  method: string;
+  at: number;
+  /** When its money moves. A card's does so by itself, whatever becomes of the order. */
+  paidAt: number;
+  hasNoAnswer: boolean;
+};
+
+export const cartLine = { _id: 'line', sku: { _id: 'sku' }, quantity: 1 };
+export const priceOf = (wish: Wish): number => ('service' in wish && wish.service.includes('chat') ? 150 : 350);
+
+const PAGE_LIFE = 15 * 60_000;
+const LATE = 20_000;
+
+type Variables = Record<string, string> & { input: { eventId: string; addressId: string; method: string } };
+
+/** As much of the backend as somebody meets who pays. What holds at a moment follows from what was done when. */
+export function createBackend() {
+  const orders: Order[] = [];
+  const payments: Payment[] = [];
+
+  const isPaid = ({ paidAt }: Payment) => paidAt <= Date.now();
+  const hasMoney = (order: Order) => payments.some((one) => one.order === order && isPaid(one));
+  const isExpired = (payment: Payment) => !isPaid(payment) && Date.now() - payment.at > PAGE_LIFE;
+  /** Nobody can pay on its page any more. */
+  const isClosed = ({ order, method }: Payment) => method !== 'CARD' && (order.isCancelled === true || hasMoney(order));
+
+  function add(wish: Wish): Order {
+    orders.push({ id: `order ${orders.length + 1}`, wish, at: Date.now() });
+    return orders[orders.length - 1];
+  }
+
+  const recordOf = (payment: Payment) => ({
+    paymentId: payment.id,
+    transactionId: payment.order.id,
+    method: payment.method,
+    amount: priceOf(payment.order.wish),
+    status: isPaid(payment) ? 'CAPTURED' : isClosed(payment) ? 'FAILED' : 'PENDING',
+    isExpired: isExpired(payment),
+    checkoutUrl: payment.method === 'CARD' ? null : payment.id,
+  });
+
+  function consultationOf(order: Order) {
+    const { id, wish, at } = order;
+    const { service, roomCode, schedule, patient, reason } = wish as Extract<Wish, { service: string }>;
+    const paid = service.startsWith('scheduled') ? 'pending' : 'patient_paid_ondemand';
+    const createdAt = new Date(at).toISOString();
+    return {
+      _id: id, transactionId: id, service, createdAt, start: schedule ?? createdAt, startDate: schedule ?? createdAt,
+      status: order.isCancelled ? 'patient_cancelled' : hasMoney(order) ? paid : 'reserved',
+      requestBy: { id: patient }, requestTo: { id: 'doctor' }, data: { reason }, conferenceData: { meetingId: roomCode },
+    };
+  }
+
+  const orderBy = (id: string) => orders.find((order) => order.id === id)!;
+  const consultations = () => orders.filter(({ wish, isCancelled }) => 'service' in wish && !isCancelled);
+  const placed = () => orders.filter((order) => 'address' in order.wish && hasMoney(order));
+
+  /** How the next payments begin. */
+  const next = { line: 'good' as Line, cardTakes: 0 };
+
+  function begin(order: Order, method: string, { line, cardTakes }: typeof next) {
+    if (order.isCancelled || hasMoney(order)) return { paymentInfo: null, errors: [{ message: 'This can’t be paid any more.' }] };
+    const payment = { id: `payment ${payments.length + 1}`, order, method, at: Date.now(), paidAt: method === 'CARD' ? Date.now() + cardTakes : Infinity, hasNoAnswer: line !== 'good' };
+    payments.push(payment);
+    return { paymentInfo: recordOf(payment), errors: null };
+  }
+
+  /** By the names of what the app asks for. */
+  const answers: Record<string, (variables: Variables, how: typeof next) => unknown> = {
+    fetchUserDataV2: () => ({ _id: 'maria' }),
+    tokenizedPaymentCards: () => null,
+    transaction: ({ transactionId }) => ({ paymentId: payments.findLast(({ order }) => order.id === transactionId)?.id }),
+    paymentDetails: ({ paymentId }) => recordOf(payments.find(({ id }) => id === paymentId)!),
+
+    reserveConsultationEvent: ({ serviceType: service, roomCode, schedule, userId: patient, reason }) => ({ _id: add({ service, roomCode, schedule, patient, reason }).id }),
+    cancelConsultationReservation: ({ eventId }) => void (orderBy(eventId).isCancelled = true),
+    getConsultationEventById: ({ eventId }) => consultationOf(orderBy(eventId)),
+    getUserActivities: () => ({ todaysEvents: consultations().map(consultationOf) }),
+    transactionSnapshot: ({ transactionId }) => (hasMoney(orderBy(transactionId)) ? {} : null),
+    initializePaymentV2: ({ input }, how) => begin(orderBy(input.eventId), input.method, how),
+
+    getCartV2: () => ({ docs: [{ items: placed().length > 0 ? [] : [cartLine] }] }),
+    pharmaOrderList: () => ({ docs: placed().map(({ id }) => ({ pharmacyDetails: { _id: id } })) }),
+    pharmaOrderDetails: ({ orderId }) => ({ pharmacyDetails: { items: [cartLine] }, transactionDetails: { paymentReferenceId: orderId } }),
+    pharmaCreateOrderDetails: ({ transactionId }) => (hasMoney(orderBy(transactionId)) ? { successfulOrdersData: [{ orderData: { items: [cartLine] } }] } : null),
+    initializePaymentMedicineDelivery({ input }, how) {
+      if (placed().length > 0) throw new Refused('These items are not in your cart any more.');
+      return begin(add({ address: input.addressId }), input.method, how);
+    },
+  };
+
+  return {
+    next,
+    payments,
+    isPaid,
+    async answer({ query, mutation, variables = {} }: { query?: DocumentNode; mutation?: DocumentNode; variables?: object }) {
+      const { selectionSet } = (query ?? mutation)!.definitions[0] as OperationDefinitionNode;
+      const name = (selectionSet.selections[0] as FieldNode).name.value;
+      const how = { ...next };
+      const act = () => answers[name](variables as Variables, how);
+      if (!name.startsWith('initialize') || how.line === 'good') return { data: { [name]: act() } };
+      if (how.line === 'no answer') act();
+      if (how.line === 'late') setTimeout(() => void (async () => act())().catch(() => undefined), LATE);
+      throw new Unanswered();
+    },
+    /** On its page, or later in the wallet's own app. */
+    payInWallet(id: string): void {
+      const payment = payments.find((one) => one.id === id)!;
+      if (!isClosed(payment) && !isExpired(payment)) payment.paidAt = Math.min(payment.paidAt, Date.now());
+    },
+  };
+}

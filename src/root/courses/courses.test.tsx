@@ -1,0 +1,162 @@
+import { array, assert, asyncProperty, constantFrom, nat, option, record } from 'fast-check';
+
+import { client } from '../../services/client';
+import * as payAgain from '../../services/payments/payAgainQuestion';
+import { startedPurchases } from '../../services/purchases/startedPurchases';
+import { createBackend, type Payment, type Wish } from './backend';
+import { createPhone, pass, type Question } from './phone';
+
+// Random courses of somebody who wants one thing, over the app's own payments, purchases and requests. Three rules hold:
+// nobody is charged twice unless they chose it in a question that said so; whoever follows the first answer pays for
+// what they see; and whoever goes on gets it. A failure tells its course, what was asked, and the seed.
+
+jest.mock('../../services/client', () => ({ client: { subscribe: () => ({ subscribe: () => ({ unsubscribe: () => undefined }) }) } }));
+jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('expo-crypto', () => ({
+  CryptoDigestAlgorithm: {},
+  randomUUID: jest.requireActual<typeof import('node:crypto')>('node:crypto').randomUUID,
+  digestStringAsync: async (_: string, text: string) => text,
+}));
+
+// Each pause of a long wait listens anew for its end: that is no leak.
+jest.requireActual<typeof import('node:events')>('node:events').setMaxListeners(0);
+
+/** Of each kind. For a longer search, give it more; to see a failure again, hand `assert` its seed and path, too. */
+const RUNS = 200;
+
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** How a payment begins. `cardTakes`: so long until its money moves, whatever else happens. */
+const ways = {
+  GCash: { method: 'PH_GCASH', line: 'good', cardTakes: 0 },
+  'GCash without an answer': { method: 'PH_GCASH', line: 'no answer', cardTakes: 0 },
+  VISA: { method: 'CARD', line: 'good', cardTakes: 0 },
+  'VISA that takes 4 minutes': { method: 'CARD', line: 'good', cardTakes: 4 * MINUTE },
+  'VISA that takes 10 minutes': { method: 'CARD', line: 'good', cardTakes: 10 * MINUTE },
+  'VISA that takes for ever': { method: 'CARD', line: 'good', cardTakes: Infinity },
+  'VISA without an answer': { method: 'CARD', line: 'no answer', cardTakes: MINUTE },
+  'VISA that arrives late': { method: 'CARD', line: 'late', cardTakes: MINUTE },
+  'VISA that never arrives': { method: 'CARD', line: 'cut', cardTakes: 0 },
+} as const;
+
+const pauses = { nothing: 0, '5 seconds': 5 * SECOND, 'a minute': MINUTE, '6 minutes': 6 * MINUTE } as const;
+
+type Round = {
+  /** Which part of the order is corrected first. */
+  corrects: number | null;
+  pays: keyof typeof ways;
+  /** To whatever is asked. The first one is the advice. */
+  answer: 'first' | 'second';
+  then: keyof typeof pauses | 'pays in the wallet' | 'restart' | 'comes back after 20 minutes';
+};
+
+// What stands here more often leads to more.
+const round = record<Round>({
+  corrects: option(nat(1), { freq: 2 }),
+  pays: constantFrom('GCash', 'GCash', 'GCash', 'VISA that arrives late', 'VISA that arrives late', ...(Object.keys(ways) as (keyof typeof ways)[])),
+  answer: constantFrom('first', 'second'),
+  then: constantFrom('nothing', 'nothing', 'nothing', 'nothing', 'nothing', '5 seconds', 'a minute', '6 minutes', 'pays in the wallet', 'restart', 'comes back after 20 minutes'),
+});
+
+// What changes nothing is left out of a counterexample.
+const courses = array(option(round, { freq: 20 }), { maxLength: 6 });
+
+/** What is wanted, and what of it is corrected: there and back. */
+const maria = { patient: 'Maria', reason: 'Cough' };
+const reasons = [{ reason: 'Fever' }, { reason: 'Cough' }];
+const patients = [{ patient: 'Lucas' }, { patient: 'Maria' }];
+const [video, chat] = [{ service: 'on_demand_video_gp', roomCode: 'video' }, { service: 'on_demand_chat_gp', roomCode: 'chat' }];
+const wishes: [string, Wish, Partial<Wish>[][]][] = [
+  ['medicines', { address: 'home' }, [[{ address: 'office' }, { address: 'home' }]]],
+  ['a booked consultation', { ...maria, service: 'scheduled_video', schedule: '2026-03-07T09:00:00+08:00' }, [reasons, patients]],
+  ['whoever is on duty', { ...maria, ...video }, [reasons, [chat, video]]],
+];
+
+/** Whether a question about a consultation says that another one costs again. */
+const saysSo = ({ text }: Question) => /charge|is paid|have paid for/.test(text);
+
+const { askWhetherToPayAgain } = payAgain;
+
+async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readonly (Round | null)[]): Promise<void> {
+  jest.clearAllTimers();
+  jest.clearAllMocks();
+  await startedPurchases.change(() => []);
+  const backend = createBackend();
+  Object.assign(client, { query: backend.answer, mutate: backend.answer });
+  const phone = createPhone(wish);
+  const diary: string[] = [];
+  const fail = (what: string) => {
+    throw new Error([what, ...diary].join('\n'));
+  };
+
+  let isAdvised = true;
+  /** The person has read that these may still charge, and wanted another one all the same. */
+  const agreed = new Set<Payment>();
+  jest.spyOn(payAgain, 'askWhetherToPayAgain').mockImplementation(async (earlier, ...asked) => {
+    const isAgain = await askWhetherToPayAgain(earlier, ...asked);
+    const isMeant = ({ id, hasNoAnswer }: Payment) => (earlier.paymentId ? id === earlier.paymentId : hasNoAnswer);
+    if (isAgain && !isAdvised) backend.payments.filter(isMeant).forEach((one) => agreed.add(one));
+    return isAgain;
+  });
+  function choose(question: Question): string {
+    const answer = question.answers[isAdvised ? 0 : 1];
+    diary.push(`    “${question.text}” ${question.answers.join(' / ')}: ${answer}`);
+    // Where there are three, the second is for another consultation.
+    if (!isAdvised && question.answers.length > 2 && saysSo(question)) backend.payments.forEach((one) => agreed.add(one));
+    return answer;
+  }
+
+  const parts = corrections.map((part) => [...part]);
+  /** The page that can be paid in the wallet, also once it was left. Nobody does so who has begun to pay in another way since. */
+  let page: string | undefined;
+
+  async function go({ corrects, pays, answer, then }: Round) {
+    const part = parts[(corrects ?? 0) % parts.length];
+    // Nobody gets past a question.
+    const news = corrects === null || phone.isAsked() ? undefined : part[0];
+    diary.push(`${news ? `corrects ${JSON.stringify(news)}, ` : ''}pays by ${pays}, then: ${then}`);
+    if (news) {
+      part.push(part.shift()!);
+      await phone.correct(news);
+    }
+
+    const { method, ...how } = ways[pays];
+    isAdvised = answer === 'first';
+    Object.assign(backend.next, how);
+    await phone.pay(method, choose);
+    if (phone.page() || phone.isWaiting()) page = phone.page();
+    const sold = backend.payments.find(({ id }) => id === phone.page())?.order.wish;
+    const isSeen = Object.entries(phone.shown()).every(([what, value]) => !sold || sold[what as keyof Wish] === value);
+    if (isAdvised && !isSeen) fail(`The page is for ${JSON.stringify(sold)}, the checkout shows ${JSON.stringify(phone.shown())}`);
+
+    if (then === 'restart') phone.restart();
+    else if (then === 'comes back after 20 minutes') {
+      phone.restart();
+      await pass(20 * MINUTE);
+    } else if (then !== 'pays in the wallet') await pass(pauses[then]);
+    else if (page) {
+      await pass(30 * SECOND);
+      if (!phone.isOver()) backend.payInWallet(page);
+    }
+    diary.push(`    ${backend.payments.map((one) => `${one.id} by ${one.method}${backend.isPaid(one) ? ': paid' : ''}`).join(', ')}`);
+  }
+
+  for (const next of course) if (next && !phone.isOver()) await go(next);
+  diary.push('Then they go on until they have it:');
+  for (let minutes = 0; minutes < 6 && !phone.isOver(); minutes += 1) {
+    await go({ corrects: null, pays: 'GCash', answer: minutes % 2 ? 'second' : 'first', then: 'pays in the wallet' });
+    await pass(10 * SECOND + minutes * MINUTE);
+  }
+  if (!phone.isOver()) fail('Whoever goes on never gets it');
+  phone.close();
+  await pass(10 * MINUTE);
+  const charges = backend.payments.filter((one) => backend.isPaid(one) && !agreed.has(one));
+  if (charges.length > 1) fail(`Charged twice, by ${charges.map(({ id }) => id).join(' and ')}`);
+}
+
+beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-03-05T09:00:00+08:00') }));
+
+test.each(wishes)('somebody wants %s', (_, wish, corrections) =>
+  assert(asyncProperty(courses, (course) => follow(wish, corrections, course)), { numRuns: RUNS }),
+);
