@@ -184,6 +184,8 @@ journey('whoever pays a page that was left, after adding a medicine, gets the re
   await page.getByText('what you have changed since isn’t in it').waitFor();
   assert.deepEqual(await charges(steps), [99.5]);
   assert.equal((await sandbox.world<{ carts: Record<string, object[]> }>()).carts[MARIA].length, 1);
+});
+
 journey('a card that is still on its way is waited for, also by whoever has chosen another address since', {}, async (steps) => {
   const letCardPay = await holdCards(steps);
   await openCheckout(steps);

@@ -18,11 +18,8 @@ jest.mock('expo-crypto', () => ({
   digestStringAsync: async (_: string, text: string) => text,
 }));
 
-// Each pause of a long wait listens anew for its end: that is no leak.
-jest.requireActual<typeof import('node:events')>('node:events').setMaxListeners(0);
-
-/** Of each kind. For a longer search, give it more; to see a failure again, hand `assert` its seed and path, too. */
-const RUNS = 200;
+/** The same courses each time, so that a failure is the latest change's. `COURSES=5000 npm test -- unit` looks for new ones. */
+const search = process.env.COURSES ? { numRuns: Number(process.env.COURSES) } : { numRuns: 200, seed: 1 };
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -85,6 +82,8 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   const backend = createBackend();
   Object.assign(client, { query: backend.answer, mutate: backend.answer });
   const phone = createPhone(wish);
+  // Nothing stays from the course before.
+  phone.restart();
   const diary: string[] = [];
   const fail = (what: string) => {
     throw new Error([what, ...diary].join('\n'));
@@ -158,5 +157,5 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
 beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-03-05T09:00:00+08:00') }));
 
 test.each(wishes)('somebody wants %s', (_, wish, corrections) =>
-  assert(asyncProperty(courses, (course) => follow(wish, corrections, course)), { numRuns: RUNS }),
+  assert(asyncProperty(courses, (course) => follow(wish, corrections, course)), search),
 );

@@ -74,14 +74,18 @@ const hasDoctor = ({ service, requestTo }: ConsultationEvent, { serviceType, doc
   (kindOf(service) === 'general') === (kindOf(serviceType) === 'general') && (kindOf(serviceType) === 'general' || requestTo?.id === doctorId);
 
 /**
- * Whether somebody who asks for this doctor may mean what was begun before. What is paid, and open now or not read yet,
- * whatever its service and time. Else only the same of both, and of whoever is on duty the same room. For another patient it
- * is a slip only where money has come, or still may; but a booked time can't be held twice.
+ * Whether somebody who asks for this doctor may mean what was begun before. What is paid and not read yet, whatever its
+ * service and time; of whoever wants one now also what is open now, and paid or about to be. Else only the same service and
+ * time, and of whoever is on duty the same room. For another patient it is a slip only where money has come, or still may;
+ * but a booked time can't be held twice.
  */
 function isMeant({ requestBy, conferenceData, service, start, createdAt, status }: ConsultationEvent, request: Request, money: Money, isBegunHere: boolean): boolean {
   const kind = kindOf(request.serviceType);
   const isPatient = requestBy?.id === request.userId;
-  if (isPatient && money === 'captured' && (isBegunHere || (kind !== 'scheduled' && isConsultationOpen({ service, status }, start)))) return true;
+  const isOpenNow = kind !== 'scheduled' && isConsultationOpen({ service, status }, start);
+  // Money that moves by itself comes whatever is chosen; a page can be left.
+  const isBought = money === 'captured' || (isOpenNow && (money === 'awaited' || money === 'inDoubt'));
+  if (isPatient && isBought && (isBegunHere || isOpenNow)) return true;
   const isRoom = kind !== 'general' || (conferenceData?.meetingId ?? '') === (request.roomCode ?? '');
   const isTime = kind === 'scheduled' ? isSameMoment(start, request.schedule) : !isOlderThan(FRESH, createdAt);
   return service === request.serviceType && isRoom && isTime && (isPatient || kind === 'scheduled' || (isBegunHere && money !== 'none'));

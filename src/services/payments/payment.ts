@@ -38,6 +38,14 @@ function methodFor({ amount, alwaysByCard }: PaymentOrder): PaymentMethod {
   return paymentMethod;
 }
 
+/** What waits for a press can be told that nobody does any more. */
+function newAttempt() {
+  const controller = new AbortController();
+  const { signal } = controller;
+  const left = new Promise<'left'>((resolve) => signal.addEventListener('abort', () => resolve('left')));
+  return { signal, left, abort: () => controller.abort() };
+}
+
 /** To the centavo. */
 const isSameAmount = (one: number, other: number) => Math.round(one * 100) === Math.round(other * 100);
 
@@ -59,7 +67,7 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice
    * The latest press on “Pay”. It is aborted once nobody waits for it any more: it is paid, the person has gone back, pressed
    * anew, or left the checkout. Whatever waits for it ends then; what was begun is watched until the checkout is gone.
    */
-  let attempt = new AbortController();
+  let attempt = newAttempt();
   /** The payment that the stage speaks of. */
   let current: string | null = null;
   /**
@@ -72,10 +80,7 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice
   let isBusy = false;
 
   /** Ends the wait as soon as nobody waits any more. */
-  function orLeft<Answer>(answer: Promise<Answer>): Promise<Answer | 'left'> {
-    const { signal } = attempt;
-    return Promise.race([answer, new Promise<'left'>((resolve) => signal.addEventListener('abort', () => resolve('left')))]);
-  }
+  const orLeft = <Answer>(answer: Promise<Answer>): Promise<Answer | 'left'> => Promise.race([answer, attempt.left]);
 
   // What is known of the money
 
@@ -334,7 +339,7 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice
       if (isBusy || !mayStart(store.stage)) return;
       isBusy = true;
       attempt.abort();
-      attempt = new AbortController();
+      attempt = newAttempt();
       await run(order).finally(() => void (isBusy = false));
     },
     /** From a failure or a wait back to the order, where another way to pay can be chosen. The next payment asks first. */

@@ -14,7 +14,7 @@ type Asked = { service: string | null | undefined; /** The chosen time, of a boo
  * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
  */
 export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule }: Asked): 'none' | keyof typeof questions {
-  if (money !== 'captured') return !isOther ? 'none' : money === 'awaited' || money === 'inDoubt' ? money : 'begun';
+  if (money !== 'captured') return !isOther && event.service === service ? 'none' : money === 'awaited' || money === 'inDoubt' ? money : 'begun';
   const isForLater = kindOf(service) === 'scheduled';
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
   if ((isForLater || kindOf(event.service) === 'scheduled') && !isSameMoment(event.start, schedule)) return 'otherTime';
