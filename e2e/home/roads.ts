@@ -7,7 +7,8 @@ const tap = (name: string | RegExp) => async ({ page }: Phone) => {
   const alert = page.getByRole('alertdialog').getByRole('button');
   if (await alert.count()) await alert.last().click({ timeout: 3000 });
   const again = page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
-  if (await again.count()) await again.last().click({ timeout: 3000 });
+  // It may lie behind a sheet.
+  if (await again.count()) await again.last().click({ timeout: 3000 }).catch(() => undefined);
   await page.getByRole('button', { name }).filter({ visible: true }).last().click({ timeout: 3000 });
 };
 
