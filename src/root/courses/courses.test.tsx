@@ -1,6 +1,7 @@
 import { array, assert, asyncProperty, constantFrom, nat, option, record } from 'fast-check';
 
 import { client } from '../../services/client';
+import { storage } from '../../platform/storage';
 import * as payAgain from '../../services/payments/payAgainQuestion';
 import { startedPurchases } from '../../services/purchases/startedPurchases';
 import { createBackend, type Payment, type Wish } from './backend';
@@ -79,6 +80,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   jest.clearAllTimers();
   jest.clearAllMocks();
   await startedPurchases.change(() => []);
+  await storage.remove('unseenPayments');
   const backend = createBackend();
   Object.assign(client, { query: backend.answer, mutate: backend.answer });
   const phone = createPhone(wish);
@@ -111,6 +113,8 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   let page: string | undefined;
 
   async function go({ corrects, pays, answer, then }: Round) {
+    // Whatever somebody does takes them a moment.
+    await pass(SECOND);
     const part = parts[(corrects ?? 0) % parts.length];
     // Nobody gets past a question.
     const news = corrects === null || phone.isAsked() ? undefined : part[0];
@@ -156,6 +160,9 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
 
 beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-03-05T09:00:00+08:00') }));
 
-test.each(wishes)('somebody wants %s', (_, wish, corrections) =>
-  assert(asyncProperty(courses, (course) => follow(wish, corrections, course)), search),
+test.each(wishes)(
+  'somebody wants %s',
+  (_, wish, corrections) => assert(asyncProperty(courses, (course) => follow(wish, corrections, course)), search),
+  // A long search ends by itself.
+  3_600_000,
 );

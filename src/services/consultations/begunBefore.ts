@@ -4,7 +4,7 @@ import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { isSameMoment } from '../../utils/dates';
 import { client } from '../client';
 import { failureKind, orNone, Refused } from '../failure';
-import type { Outcome } from '../payments/readPayment';
+import { decisive, type FoundPayment, type Outcome } from '../payments/readPayment';
 import { startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed, readVisited } from './listed';
@@ -17,10 +17,10 @@ export type Request = ReserveConsultationEventMutationVariables;
 /** What has come of a consultation's money, or still may. */
 export type Money = 'none' | Exclude<Outcome, 'refused' | 'gone'>;
 
-export async function moneyOf(event: ConsultationEvent): Promise<Money> {
-  const outcome = (await paymentOf(event))?.outcome ?? 'refused';
-  return outcome === 'refused' || outcome === 'gone' ? 'none' : outcome;
-}
+const moneyIn = (payment: FoundPayment | null | undefined): Money =>
+  !payment || payment.outcome === 'refused' || payment.outcome === 'gone' ? 'none' : payment.outcome;
+
+export const moneyOf = async (event: ConsultationEvent): Promise<Money> => moneyIn(await paymentOf(event));
 
 async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void> {
   await client.mutate({ mutation: CANCEL_CONSULTATION_RESERVATION, variables: { eventId } }).catch(async (failure) => {
@@ -104,21 +104,28 @@ type Begun = {
 
 /**
  * What was begun already, here before a restart or on another phone: nobody pays for the same twice. `isAnother`: what is
- * paid, or may be, is known, and another one is wanted.
+ * paid is known, and another one is wanted.
  */
 export async function findBegun(request: Request, isAnother: boolean): Promise<Begun> {
   const listed = (await readListed().catch(orNone)) ?? [];
   const all = [...listed, ...(await readVisited(listed))];
   // Some are never ended by their doctor: the latest is the one that somebody waits for.
   const latestFirst = all.sort((one, other) => Date.parse(other.startDate ?? '') - Date.parse(one.startDate ?? ''));
-  let hasReplaced = false;
+  const found: { event: ConsultationEvent; payment: FoundPayment | null }[] = [];
   for (const one of latestFirst) {
     const isBegunHere = await isUnread(one._id);
     const event = one.service === request.serviceType || isConsultationOpen(one, one.startDate) || isBegunHere ? await readEvent(one._id) : undefined;
     if (!event || hasEnded(event.status) || !hasDoctor(event, request)) continue;
-    const money = await moneyOf(event);
-    if (!isMeant(event, request, money, isBegunHere) || (isAnother && money !== 'none')) continue;
-    if (money !== 'none' || saysSame(event, request)) return { event, money, hasReplaced };
+    const payment = await paymentOf(event);
+    const money = moneyIn(payment);
+    if (isMeant(event, request, money, isBegunHere) && !(isAnother && money === 'captured')) found.push({ event, payment });
+  }
+  const payment = decisive(found.flatMap((one) => one.payment ?? []));
+  const paid = moneyIn(payment) === 'none' ? undefined : found.find((one) => one.payment === payment);
+  if (paid) return { event: paid.event, money: moneyIn(payment), hasReplaced: false };
+  let hasReplaced = false;
+  for (const { event } of found.filter((one) => moneyIn(one.payment) === 'none')) {
+    if (saysSame(event, request)) return { event, money: 'none', hasReplaced };
     // One that nobody pays for gives way to what the person has just written.
     await cancel(event);
     hasReplaced = true;

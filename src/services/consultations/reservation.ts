@@ -152,15 +152,16 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   const own = held?.subject === subject ? await readEvent(held.eventId) : undefined;
   if (own && !hasEnded(own.status)) {
     const money = await moneyOf(own);
-    if (!another || money === 'none') return goOnWith(own, money, attempt);
+    if (!another || money !== 'captured') return goOnWith(own, money, attempt);
   }
   if (held && (await cancelHeld(held)) === 'gone') store.hasReplaced = true;
   const { event, money, hasReplaced } = await findBegun(request, another !== undefined);
   if (hasReplaced) store.hasReplaced = true;
   if (event) {
     const isOther = !saysSame(event, request);
+    const isIt = !isOther && event.service === request.serviceType;
     if (!attempt.isGivenUp) {
-      Object.assign(store, { held: isOther ? null : { eventId: event._id, subject }, inDoubt: false, hasReplaced: false });
+      Object.assign(store, { held: !isIt ? null : { eventId: event._id, subject }, inDoubt: false, hasReplaced: false });
       noteTime(request, event._id);
     }
     return goOnWith(event, money, attempt, isOther);

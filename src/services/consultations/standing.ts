@@ -39,21 +39,24 @@ async function hasSnapshot(transactionId: string): Promise<boolean> {
   return Boolean(answer?.data?.transactionSnapshot);
 }
 
-/** The payments that were begun on this phone besides the latest, and a start whose answer may still come. `except`: such starts that don't count. */
-async function begunFor(eventId: string, latest: FoundPayment | null, except: readonly string[]): Promise<FoundPayment[]> {
-  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id, paymentId }) => (paymentId ? paymentId !== latest?.paymentId : !except.includes(id)));
+/** The latest payment, those that were begun on this phone before, and a start whose answer may still come. `except`: such starts that don't count. */
+async function paymentsFor(eventId: string, latest: FoundPayment | null, except: readonly string[]): Promise<FoundPayment[]> {
+  const begun = (await startedPurchases.ofConsultation(eventId)).filter(({ id, paymentId }) => paymentId ?? !except.includes(id));
   const found = begun.map(async (one): Promise<FoundPayment[]> => {
-    if (one.paymentId) return [await readPayment(one.paymentId)];
+    if (one.paymentId) return [one.paymentId === latest?.paymentId ? latest : await readPayment(one.paymentId)];
     return isYoung(one) ? [{ paymentId: null, outcome: 'awaited', amount: one.amount }] : [];
   });
-  return (await Promise.all(found)).flat();
+  const own = (await Promise.all(found)).flat();
+  if (!latest || own.includes(latest)) return own;
+  // Another phone’s page: nobody was asked there about what was begun here.
+  return latest.outcome === 'page' ? [...own, latest] : [latest, ...own];
 }
 
 /** The payment that counts for a consultation; null while it waits for its first. The backend names the latest alone. Asks it, never the cache. */
 export async function paymentOf({ _id, status, transactionId }: Told, except: readonly string[] = []): Promise<FoundPayment | null> {
   if (isAfterPayment(status) || (transactionId && (await hasSnapshot(transactionId)))) return { paymentId: null, outcome: 'captured' };
   const latest = transactionId ? await findPayment(transactionId) : null;
-  return decisive([...(latest ? [latest] : []), ...(await begunFor(_id, latest, except))]) ?? null;
+  return decisive(await paymentsFor(_id, latest, except)) ?? null;
 }
 
 /** Only an unpaid consultation may be paid. Its money may be on its way: `paymentOf` tells. */
