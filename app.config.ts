@@ -68,7 +68,18 @@ const config: ExpoConfig = {
     ['expo-notifications', { icon: './src/assets/app/notification.png', color: '#377CE3' }],
     // After expo-notifications: it has the colour that both name win, or the Android build stops at the conflict.
     '@react-native-firebase/messaging',
-    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-build-properties',
+      {
+        ios: {
+          useFrameworks: 'static',
+          // Apps built with Xcode 27 end at their start without it.
+          enableSceneSupport: true,
+          // React's headers can't be part of a framework. Expo sees to it only where a library names `React-Core`.
+          forceStaticLinking: ['react-native-appsflyer', 'RNFreshchatSDK'],
+        },
+      },
+    ],
     ['expo-secure-store', { faceIDPermission: 'Sign in to VeloraMD with Face ID.' }],
     ['expo-local-authentication', { faceIDPermission: 'Sign in to VeloraMD with Face ID.' }],
     ['expo-tracking-transparency', { userTrackingPermission: 'This helps us understand how people find VeloraMD.' }],

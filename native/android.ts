@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 
 import {
   AndroidConfig, type ConfigPlugin, withAndroidManifest, withAppBuildGradle, withDangerousMod, withGradleProperties, withMainActivity, withMainApplication,
+  withStringsXml,
 } from 'expo/config-plugins';
 
 /** Once, however often a project is generated anew. Fails where the template has changed, instead of leaving something out. */
@@ -26,6 +27,14 @@ const withBackupRules: ConfigPlugin = (config) =>
 const withRoomForChats: ConfigPlugin = (config) =>
   withGradleProperties(config, (android) => {
     android.modResults.push({ type: 'property', key: 'AsyncStorage_db_size_in_MB', value: '128' });
+    return android;
+  });
+
+/** The support chat keeps a photo that is taken there where this provider, which `react-native-blob-util` brings, gives it to the camera. */
+const withPhotosInSupportChat: ConfigPlugin = (config) =>
+  withStringsXml(config, (android) => {
+    const provider = { $: { name: 'freshchat_file_provider_authority', translatable: 'false' as const }, _: `${config.android?.package}.provider` };
+    android.modResults = AndroidConfig.Strings.setStringItem([provider], android.modResults);
     return android;
   });
 
@@ -104,7 +113,7 @@ const withStoreKey: ConfigPlugin = (config) =>
     return android;
   });
 
-const plugins = [withBackupRules, withRoomForChats, withSingleRequests, withFreshStart, withStoreKey];
+const plugins = [withBackupRules, withRoomForChats, withPhotosInSupportChat, withSingleRequests, withFreshStart, withStoreKey];
 
 const withAndroid: ConfigPlugin = (config) => plugins.reduce((given, plugin) => plugin(given), config);
 

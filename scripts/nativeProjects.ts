@@ -53,6 +53,23 @@ const expected: [file: string, pattern: RegExp, fault: string][] = [
     /onPermissionRequest\([^)]*\) \{\s*if \(this\.mWebView\.deniesMediaCapture\)/,
     'Android: every page in the app may use the camera and the microphone. Are the patches applied? npx patch-package',
   ],
+  [
+    'android/app/src/main/res/values/strings.xml',
+    /"freshchat_file_provider_authority"[^>]*>com\.veloramd\.app\.provider</,
+    'Android: no photo can be taken in the support chat.',
+  ],
+  ['ios/VeloraMD/Info.plist', /UISceneDelegateClassName<\/key>\s*<string>EXExpoAppSceneDelegate</, 'iOS: the system ends the app when it starts, as it has no scenes.'],
+  // Their plugins look for places in the template, and only warn where one is gone.
+  [
+    'ios/VeloraMD/AppDelegate.swift',
+    /FirebaseApp\.configure\(\)[^]*AppsFlyerAttribution\.shared\(\)\.handleOpen\([^]*AppsFlyerAttribution\.shared\(\)\.continue\(/,
+    'iOS: Firebase never starts, or campaigns hear of no link.',
+  ],
+  [
+    'ios/Podfile.properties.json',
+    /"ios\.forceStaticLinking": "(?=.*react-native-appsflyer)(?=.*RNFreshchatSDK)/,
+    "iOS: React's headers would end up in the frameworks of two libraries, which the compiler refuses.",
+  ],
   ['ios/VeloraMD/Info.plist', /CFBundleVersion<\/key>\s*<string>7</, 'iOS: the build has no number of its own.'],
   ['ios/VeloraMD/Info.plist', /^(?![^]*(LocationAlways|Allow \$\())/, 'iOS: a permission is asked that the app never needs, or in words that say nothing.'],
 ];

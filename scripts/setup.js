@@ -8,14 +8,15 @@ if (major < 20 || (major === 20 && minor < 19)) {
 // Below the check: very old versions don't know these names.
 const { execFileSync } = require('node:child_process');
 const { createHash } = require('node:crypto');
-const { existsSync, readFileSync, writeFileSync } = require('node:fs');
+const { existsSync, readdirSync, readFileSync, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 
 const root = join(__dirname, '..');
-const lock = createHash('sha256').update(readFileSync(join(root, 'package-lock.json'))).digest('hex');
+const files = ['package-lock.json', ...readdirSync(join(root, 'patches')).map((name) => join('patches', name))];
+const wanted = createHash('sha256').update(files.map((file) => readFileSync(join(root, file), 'utf8')).join()).digest('hex');
 const mark = join(root, 'node_modules', '.installed');
 
-if (!existsSync(mark) || readFileSync(mark, 'utf8') !== lock) {
+if (!existsSync(mark) || readFileSync(mark, 'utf8') !== wanted) {
   console.log('Installing packages (about a minute the first time)…');
   const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
   // Later only what changed: seconds instead of everything anew.
@@ -26,5 +27,5 @@ if (!existsSync(mark) || readFileSync(mark, 'utf8') !== lock) {
     console.error('The packages could not be installed: check the connection to the npm registry and try again.');
     process.exit(1);
   }
-  writeFileSync(mark, lock);
+  writeFileSync(mark, wanted);
 }

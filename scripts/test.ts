@@ -5,6 +5,8 @@ import { tmpdir } from 'node:os';
 import { join, sep } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
+import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes';
+
 import { chromium } from './chromium';
 import { generateNativeProjects } from './nativeProjects';
 import { buildWeb, filesIn, generateTypes, root, run, type Outcome } from './tasks';
@@ -14,20 +16,26 @@ process.on('exit', () => rmSync(builds, { recursive: true, force: true }));
 const web = join(builds, 'web');
 const notes: string[] = [];
 
-function noteSize(name: string, folder: string, compressed: boolean) {
-  const files = readdirSync(folder).map((file) => join(folder, file)).filter((file) => /\.(js|hbc)$/.test(file));
-  const largest = files.sort((a, b) => statSync(b).size - statSync(a).size)[0];
-  const bytes = compressed
-    ? brotliCompressSync(readFileSync(largest), { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }).length
-    : statSync(largest).size;
-  notes.push(`${name}: ${Math.round(bytes / 1000)} kB`);
+const noteSize = (name: string, { length }: Uint8Array) => notes.push(`${name}: ${Math.round(length / 1000)} kB`);
+
+/** An export's script. The web has a few, of which the largest loads first. */
+function scriptIn(folder: string, platform: string): string {
+  const scripts = join(folder, '_expo/static/js', platform);
+  const files = readdirSync(scripts).map((file) => join(scripts, file)).filter((file) => file.endsWith('.js'));
+  return files.sort((a, b) => statSync(b).size - statSync(a).size)[0];
 }
 
+/** Starts the phones' script, and compiles it as Expo does for a store build. */
 async function bundle(platform: 'android' | 'ios'): Promise<Outcome> {
   const folder = join(builds, platform);
-  const outcome = await run('expo', ['export', '--platform', platform, '--output-dir', folder]);
-  if (outcome.ok) noteSize(`${platform} bundle`, join(folder, '_expo/static/js', platform), false);
-  return outcome;
+  const build = await run('expo', ['export', '--platform', platform, '--no-bytecode', '--no-minify', '--output-dir', folder]);
+  if (!build.ok) return build;
+  const script = scriptIn(folder, platform);
+  const start = await run('tsx', ['scripts/phoneStart.ts', script, platform]);
+  if (!start.ok) return start;
+  const { hbc } = await buildHermesBundleAsync({ projectRoot: root, filename: script, code: readFileSync(script, 'utf8'), map: null, minify: true });
+  noteSize(`${platform} bundle`, hbc);
+  return build;
 }
 
 const NO_TESTS: Outcome = { ok: true, output: '0 tests' };
@@ -37,7 +45,8 @@ async function journeys(areas: string[]): Promise<Outcome> {
   if (areas.length > 0 && folders.length === 0) return NO_TESTS;
   const build = await buildWeb(web);
   if (!build.ok) return build;
-  noteSize('web start bundle, compressed', join(web, '_expo/static/js/web'), true);
+  const start = readFileSync(scriptIn(web, 'web'));
+  noteSize('web start bundle, compressed', brotliCompressSync(start, { params: { [constants.BROTLI_PARAM_QUALITY]: 9 } }));
   const outcome = await run('playwright', ['test', ...folders], { WEB_BUILD: web, CHROMIUM: chromium() });
   if (outcome.ok) notes.push(...(outcome.output.match(/^↻.*$/gm) ?? []));
   return outcome;
