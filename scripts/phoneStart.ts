@@ -167,7 +167,7 @@ Object.assign(globalThis, {
 });
 
 const code = readFileSync(script, 'utf8');
-const run = (text: string) => guarded(() => runInThisContext(text, 'main.jsbundle'))();
+const run = (text: string) => guarded(() => runInThisContext(text, { filename: 'main.jsbundle', timeout: 60_000 }))();
 run(code);
 run("RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 1)");
 
