@@ -121,6 +121,8 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
     diary.push(`${news ? `corrects ${JSON.stringify(news)}, ` : ''}pays by ${pays}, then: ${then}`);
     if (news) {
       part.push(part.shift()!);
+      // Whoever wants another service has given the page of the first one up.
+      if ('service' in news) page = undefined;
       await phone.correct(news);
     }
 

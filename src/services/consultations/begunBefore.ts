@@ -121,8 +121,8 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<B
     if (isMeant(event, request, money, isBegunHere) && !(isAnother && money === 'captured')) found.push({ event, payment });
   }
   const payment = decisive(found.flatMap((one) => one.payment ?? []));
-  const paid = moneyIn(payment) === 'none' ? undefined : found.find((one) => one.payment === payment);
-  if (paid) return { event: paid.event, money: moneyIn(payment), hasReplaced: false };
+  const begun = moneyIn(payment) === 'none' ? undefined : found.find((one) => one.payment === payment);
+  if (begun) return { event: begun.event, money: moneyIn(payment), hasReplaced: false };
   let hasReplaced = false;
   for (const { event } of found.filter((one) => moneyIn(one.payment) === 'none')) {
     if (saysSame(event, request)) return { event, money: 'none', hasReplaced };
