@@ -51,16 +51,18 @@ export const OrderResult = ({ isWhole = false, isEarlier = false, transactionId,
     pictureSize={68}
     title={isWhole ? 'Payment Successful' : 'Something went wrong'}
     text={
-      isWhole
-        ? 'Thank you! Your payment has been confirmed. Your transaction details are listed below.'
-        : 'We were unable to process some of your orders. Please see details below and try again.'
+      <>
+        {isWhole
+          ? 'Thank you! Your payment has been confirmed. Your transaction details are listed below.'
+          : 'We were unable to process some of your orders. Please see details below and try again.'}
+        {isEarlier && <Text font="Gilroy-Bold"> This is the order that you began earlier: what you have changed since isn’t in it.</Text>}
+      </>
     }
     notice={
-      (isEarlier || !isWhole) && (
+      !isWhole && (
         <>
-          {isEarlier && <Text>This is the order that you began earlier: what you have changed since isn’t in it.</Text>}
-          {!isWhole && isNothingPaid && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
-          {!isWhole && <Text color={Colors.secondaryBlack}>If you have concerns regarding this transaction, please reach out to our Customer Support.</Text>}
+          {isNothingPaid && <Text font="Gilroy-Bold">No payment was deducted on your account.</Text>}
+          <Text color={Colors.secondaryBlack}>If you have concerns regarding this transaction, please reach out to our Customer Support.</Text>
         </>
       )
     }
