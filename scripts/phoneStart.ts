@@ -121,10 +121,12 @@ const native = Object.fromEntries([...olderModules(), ...specifiedModules()]);
 const expo = Object.fromEntries(expoModules());
 Object.assign(expo.ExponentConstants, { manifest: app });
 
+/** On the first screen of whoever opens the app for the first time. */
+const FIRST_WORDS = 'Get Started';
 let isShown = false;
 const fabric: Record<string, Work> = {
   createNode(_tag, _name, _root, { text }: { text?: string }) {
-    isShown ||= text === 'Get Started';
+    isShown ||= text === FIRST_WORDS;
     return {};
   },
 };
@@ -141,9 +143,7 @@ Object.assign(globalThis, {
   setTimeout: (work: Work, ms: number) => wait(guarded(work), ms),
   clearTimeout: nothing,
   setInterval: nothing,
-  clearInterval: nothing,
   requestAnimationFrame: (work: Work) => wait(guarded(work), 16),
-  cancelAnimationFrame: nothing,
   nativeLoggingHook: nothing,
   nativeModuleProxy: having((name) => native[name] ?? null),
   nativeFabricUIManager: having((name) => fabric[name] ?? (name.startsWith('unstable') ? () => 16 : () => ({}))),
@@ -177,7 +177,7 @@ const end = clock.now() + 20_000;
   // Its module asks for itself while it loads.
   run('structuredClone');
   if (isShown) for (const id of code.match(/^__d\(/gm)!.keys()) run(`__r(${id})`);
-  else faults.add('The first screen never came.');
+  else faults.add(`The first screen never came: nothing on it says “${FIRST_WORDS}”.`);
   log([...faults].join('\n\n'));
   exit(faults.size > 0 ? 1 : 0);
 })();

@@ -12,15 +12,17 @@ const { existsSync, readdirSync, readFileSync, writeFileSync } = require('node:f
 const { join } = require('node:path');
 
 const root = join(__dirname, '..');
-const files = ['package-lock.json', ...readdirSync(join(root, 'patches')).map((name) => join('patches', name))];
-const wanted = createHash('sha256').update(files.map((file) => readFileSync(join(root, file), 'utf8')).join()).digest('hex');
+const digest = (files) => createHash('sha256').update(files.map((file) => readFileSync(join(root, file), 'utf8')).join()).digest('hex');
+const patches = digest(readdirSync(join(root, 'patches')).map((name) => join('patches', name)));
+const wanted = `${digest(['package-lock.json'])} ${patches}`;
 const mark = join(root, 'node_modules', '.installed');
+const installed = existsSync(mark) ? readFileSync(mark, 'utf8') : '';
 
-if (!existsSync(mark) || readFileSync(mark, 'utf8') !== wanted) {
+if (installed !== wanted) {
   console.log('Installing packages (about a minute the first time)…');
   const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
-  // Later only what changed: seconds instead of everything anew.
-  const command = existsSync(mark) ? ['install', '--no-save'] : ['ci'];
+  // Later only what changed: seconds instead of everything anew. But what an earlier patch did can't be taken back.
+  const command = installed.endsWith(` ${patches}`) ? ['install', '--no-save'] : ['ci'];
   try {
     execFileSync(npm, [...command, '--no-audit', '--no-fund', '--loglevel=error'], { cwd: root, stdio: 'inherit', shell: process.platform === 'win32' });
   } catch {

@@ -5,8 +5,6 @@ import { tmpdir } from 'node:os';
 import { join, sep } from 'node:path';
 import { brotliCompressSync, constants } from 'node:zlib';
 
-import { buildHermesBundleAsync } from '@expo/metro-config/build/serializer/exportHermes';
-
 import { chromium } from './chromium';
 import { generateNativeProjects } from './nativeProjects';
 import { buildWeb, filesIn, generateTypes, root, run, type Outcome } from './tasks';
@@ -33,6 +31,8 @@ async function bundle(platform: 'android' | 'ios'): Promise<Outcome> {
   const script = scriptIn(folder, platform);
   const start = await run('tsx', ['scripts/phoneStart.ts', script, platform]);
   if (!start.ok) return start;
+  // No public part of Expo: whoever moves it stops this check alone.
+  const { buildHermesBundleAsync } = await import('@expo/metro-config/build/serializer/exportHermes');
   const { hbc } = await buildHermesBundleAsync({ projectRoot: root, filename: script, code: readFileSync(script, 'utf8'), map: null, minify: true });
   noteSize(`${platform} bundle`, hbc);
   return build;
