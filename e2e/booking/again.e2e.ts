@@ -324,6 +324,33 @@ journey('whoever has paid for a video call with the doctor on duty is asked befo
   assert.deepEqual([await charges(phone), (await consultations(phone)).length], [[350], 1]);
 });
 
+journey('whoever’s own payment is still on its way can ask for a doctor for a child as well', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const letCardPay = await holdCards(phone);
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  async function pay() {
+    await chooseMethod(phone, /^VISA/);
+    await press(phone, 'Confirm');
+    await answer(phone, 'Pay');
+    await press(phone, 'Back to the checkout');
+  }
+  await askOnDuty(phone, /^Video call a doctor/);
+  await describe(phone);
+  await pay();
+  await askOnDuty(phone, /^Video call a doctor/);
+  await choose(phone, /Change$/);
+  await choose(phone, /Lucas Santos/);
+  await page.getByLabel('Reason for consultation').fill('Fever');
+  await press(phone, 'Continue');
+  await page.getByText('You have begun to pay for another consultation').waitFor();
+  await press(phone, 'Send a second request');
+  await pay();
+  await letCardPay();
+  await heading(phone, 'Transaction Success');
+  assert.deepEqual([await charges(phone), (await consultations(phone)).filter(({ paid }) => paid).length], [[350, 350], 2]);
+});
+
 journey('a booked time whose wallet’s page was left can still be for a child, or for another reason, until it is paid', {}, async (phone) => {
   const { page } = phone;
   const begun = 'You have begun to pay for this consultation';

@@ -15,8 +15,10 @@ import { RefreshControl } from '../../components/lists/RefreshControl';
 import { usePull } from '../../components/lists/usePull';
 import { DeliveryPopup } from '../../components/overlays/DeliveryPopup';
 import { PaymentOptionsContainer } from '../../components/payments/PaymentOptionsContainer';
+import { PaymentUnknown } from '../../components/payments/PaymentUnknown';
 import { useOnReturn } from '../../components/useOnReturn';
 import { FETCH_USER_V2 } from '../../graphql/pharmacyCheckoutQueries';
+import { goHome } from '../../navigation/navigationRef';
 import { useParams } from '../../navigation/useParams';
 import { logEventWithDefaultKey } from '../../services/AnalyticsLogger';
 import { failureKind, Refused, Unanswered } from '../../services/failure';
@@ -36,7 +38,6 @@ import { PromoCode } from './parts/PromoCode';
 import { YourOrders } from './parts/YourOrders';
 import { UploadPrescriptionModal } from './prescriptions/UploadPrescriptionModal';
 import { LinesGone } from './result/LinesGone';
-import { OrderUnknown } from './result/OrderUnknown';
 import { PaymentRefused } from './result/PaymentRefused';
 import { usePlaceOrder } from './usePlaceOrder';
 import { usePricing } from './usePricing';
@@ -126,7 +127,13 @@ export function PharmaCheckout() {
   const pull = usePull(readAll);
 
   if (order.gone) return <LinesGone {...order.gone} />;
-  if (order.stage === 'earlier' || order.stage === 'unknown') return <OrderUnknown stage={order.stage} goBack={order.chooseAgain} />;
+  if (order.stage === 'earlier' || order.stage === 'unknown') {
+    return (
+      <BaseScreen>
+        <PaymentUnknown stage={order.stage} onLeave={goHome} goBack={order.chooseAgain} />
+      </BaseScreen>
+    );
+  }
   if (order.stage === 'failed') return <PaymentRefused isNothingPaid={!order.isExpired} priced={shown} transactionId={order.transactionId} tryAgain={order.tryAgain} goBack={order.chooseAgain} />;
 
   function content() {

@@ -42,12 +42,8 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     if (failureKind(priceError) === 'refused') void readMissing().then(noteMissing);
   }, [priceError]);
 
-  // Money may come at any time for an order that was changed since, and what it has bought has no price any more.
+  /** As the person saw it last before it was paid: money may come at any time for an order that was changed since. */
   const latest = useRef(shown);
-  useEffect(() => {
-    if (shown.priced) latest.current = shown;
-  }, [shown]);
-
   const findBegun = async (order = shown) => findEarlierPurchase(await orderOf(order));
 
   /** Nothing that the pharmacies haven't said counts as refused. */
@@ -89,6 +85,11 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     onPaid: () => void waitForPharmacies(),
     onGone: () => setGone({ ids: ordered.current, isOrdered: true }),
   });
+
+  useEffect(() => {
+    // What is being paid leaves the cart: a price that is asked for then is for what is left.
+    if (stage === 'idle' && shown.priced) latest.current = shown;
+  }, [shown, stage]);
 
   const { run, busy } = useAction(pay, {
     spinner: false,

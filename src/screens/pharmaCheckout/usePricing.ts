@@ -10,7 +10,7 @@ import type { ItemConsent } from '../../utils/enumerations';
 import { errorText } from '../../utils/errorText';
 import { toAmount } from '../../utils/money';
 
-/** What each line's pharmacy may do when it is sold out, where that was changed since the price was answered. */
+/** What each line's pharmacy may do when it is sold out, where that was changed on this page. */
 type Instructions = Record<string, ItemConsent>;
 
 const withInstructions = (order: PricedOrder, changed: Instructions): PricedOrder => ({

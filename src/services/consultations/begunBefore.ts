@@ -103,8 +103,8 @@ type Begun = {
 };
 
 /**
- * What was begun already, here before a restart or on another phone: nobody pays for the same twice. `isAnother`: what is
- * paid is known, and another one is wanted.
+ * What was begun already, here before a restart or on another phone: nobody pays for the same twice. `isAnother`: one
+ * is wanted besides what is paid, and besides what somebody else has begun.
  */
 export async function findBegun(request: Request, isAnother: boolean): Promise<Begun> {
   const listed = (await readListed().catch(orNone)) ?? [];
@@ -118,7 +118,8 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<B
     if (!event || hasEnded(event.status) || !hasDoctor(event, request)) continue;
     const payment = await paymentOf(event);
     const money = moneyIn(payment);
-    if (isMeant(event, request, money, isBegunHere) && !(isAnother && money === 'captured')) found.push({ event, payment });
+    const isKnown = isAnother && (money === 'captured' || event.requestBy?.id !== request.userId);
+    if (!isKnown && isMeant(event, request, money, isBegunHere)) found.push({ event, payment });
   }
   const payment = decisive(found.flatMap((one) => one.payment ?? []));
   const begun = moneyIn(payment) === 'none' ? undefined : found.find((one) => one.payment === payment);

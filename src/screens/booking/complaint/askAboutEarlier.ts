@@ -7,13 +7,20 @@ import { formatDate, isSameMoment } from '../../../utils/dates';
 
 type Answer = 'back' | 'another' | 'neither';
 
-type Asked = { service: string | null | undefined; /** The chosen time, of a booking. */ schedule?: string };
+type Asked = {
+  service: string | null | undefined;
+  /** The chosen time, of a booking. */
+  schedule?: string;
+  /** It may be wanted besides the earlier one: it is for another patient, and no correction of what the same form has sent. */
+  isForAnother?: boolean;
+};
 
 /**
  * What whoever asks for a consultation is asked about the one that they have paid, or begun to pay, before. `isOther`: it
  * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
  */
-export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule }: Asked): 'none' | keyof typeof questions {
+export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule, isForAnother }: Asked): 'none' | keyof typeof questions {
+  if (money !== 'captured' && isForAnother && kindOf(service) !== 'scheduled') return 'forAnother';
   if (money !== 'captured') return !isOther && event.service === service ? 'none' : money === 'awaited' || money === 'inDoubt' ? money : 'begun';
   const isForLater = kindOf(service) === 'scheduled';
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
@@ -42,6 +49,14 @@ export const questions = {
       `It is paid, and was booked for ${timeOf(event)}. ${about} You can go back to it at no further cost, or book another one.`,
       'Go back to it',
       'Book another one',
+    ),
+  /** Two people may be ill, or the first may have been the wrong one. */
+  forAnother: (_: ConsultationEvent, about: string): Promise<Answer> =>
+    ask(
+      'You have begun to pay for another consultation',
+      `${about} You can go on to it, or send what you have just filled in as a second request. You may be charged for both then.`,
+      'Go on to it',
+      'Send a second request',
     ),
   /** Nothing ends under a charge that is on its way. */
   awaited: (_: ConsultationEvent, about: string): Promise<Answer> =>

@@ -24,7 +24,7 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     const { medicalCertificate, ...patient } = written;
     const { service, doctorId, specializations, usageId, roomCode = '' } = params;
     const { eventId, begun } = await Reservation.reserve(reservationRequest(params, patient), medicalCertificate, another);
-    setReserved(eventId);
+    if (!begun?.isOther) setReserved(eventId);
     if (usageId != null) await planUsages.add(eventId, usageId).catch(console.warn);
 
     const held = begun ? filledIn(begun.event) : { chiefComplaint: patient.reason, documents: [patient.attachments ?? []].flat(), medicalCertificate };
@@ -34,7 +34,8 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
 
     const { event, money } = begun;
     const hasOtherCertificate = held.medicalCertificate !== medicalCertificate;
-    const question = whichQuestion(begun, begun.isOther || hasOtherCertificate, { service: service.type, schedule: params.schedule });
+    const isForAnother = event.requestBy?.id !== patient.userId && eventId !== reserved;
+    const question = whichQuestion(begun, begun.isOther || hasOtherCertificate, { service: service.type, schedule: params.schedule, isForAnother });
     if (question === 'none') return goOn;
     const forWhom = event.requestBy?.id === patient.userId ? '' : `It is for ${event.requestBy?.name ?? 'somebody else'}. `;
     const withCertificate = hasOtherCertificate ? `, ${held.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
@@ -42,7 +43,7 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     return async () => {
       const answer = await questions[question](event, `${forWhom}Its reason is “${held.chiefComplaint}”${end}`);
       if (answer === 'back') goOn();
-      const next = answer === 'another' && (await send(written, money === 'captured' ? {} : { insteadOf: eventId }));
+      const next = answer === 'another' && (await send(written, money === 'captured' || question === 'forAnother' ? {} : { insteadOf: eventId }));
       if (next && (await inFront())) await next();
     };
   }

@@ -28,7 +28,7 @@ export function LinesGone({ ids, isOrdered }: GoneLines) {
       <ResultPage
         picture={removeCart}
         title={isOrdered ? `${subject} ordered already` : `${subject} not in your cart any more`}
-        text={`${isOrdered ? 'It was paid for' : 'It was ordered or removed'} elsewhere, such as on another phone. Please look at your cart for the rest.`}
+        text={`${isOrdered ? 'It was paid for elsewhere, such as on another phone' : 'It was ordered or removed meanwhile, here or on another phone'}. Please look at your cart for the rest.`}
         buttons={[
           { label: 'See my cart', onPress: goToCart },
           { label: 'See my orders', plain: true, onPress: goToOrders },
