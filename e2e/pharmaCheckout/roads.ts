@@ -25,7 +25,9 @@ async function pay(phone: Phone) {
   if (await page.getByText('Select payment method').isVisible()) await pressIfThere(/^GCash/);
   await pressIfThere(/^Back to the checkout$/, 500);
   await pressIfThere(/^(Pay & )?Confirm$/);
-  await pressIfThere(/^(Order again|Go on with .*)$/, 1000);
+  await pressIfThere(/^Go on with .*$/, 1000);
+  // Nobody can go on with what has no page.
+  await pressIfThere(/^Pay again$/, 500);
   await answer(phone, 'Pay').catch(() => undefined);
 }
 

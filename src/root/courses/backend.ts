@@ -15,6 +15,8 @@ export type Payment = {
   id: string;
   order: Order;
   method: string;
+  /** By the phone; the backend may get it later. */
+  sentAt: number;
   at: number;
   /** When its money moves. A card's does so by itself, whatever becomes of the order. */
   paidAt: number;
@@ -73,16 +75,17 @@ export function createBackend() {
 
   /** How the next payments begin. */
   const next = { line: 'good' as Line, cardTakes: 0 };
+  type How = typeof next & Pick<Payment, 'sentAt'>;
 
-  function begin(order: Order, method: string, { line, cardTakes }: typeof next) {
+  function begin(order: Order, method: string, { line, cardTakes, sentAt }: How) {
     if (order.isCancelled || hasMoney(order)) return { paymentInfo: null, errors: [{ message: 'This can’t be paid any more.' }] };
-    const payment = { id: `payment ${payments.length + 1}`, order, method, at: Date.now(), paidAt: method === 'CARD' ? Date.now() + cardTakes : Infinity, hasNoAnswer: line !== 'good' };
+    const payment = { id: `payment ${payments.length + 1}`, order, method, sentAt, at: Date.now(), paidAt: method === 'CARD' ? Date.now() + cardTakes : Infinity, hasNoAnswer: line !== 'good' };
     payments.push(payment);
     return { paymentInfo: recordOf(payment), errors: null };
   }
 
   /** By the names of what the app asks for. */
-  const answers: Record<string, (variables: Variables, how: typeof next) => unknown> = {
+  const answers: Record<string, (variables: Variables, how: How) => unknown> = {
     fetchUserDataV2: () => ({ _id: 'maria' }),
     tokenizedPaymentCards: () => null,
     transaction: ({ transactionId }) => ({ paymentId: payments.findLast(({ order }) => order.id === transactionId)?.id }),
@@ -112,7 +115,7 @@ export function createBackend() {
     async answer({ query, mutation, variables = {} }: { query?: DocumentNode; mutation?: DocumentNode; variables?: object }) {
       const { selectionSet } = (query ?? mutation)!.definitions[0] as OperationDefinitionNode;
       const name = (selectionSet.selections[0] as FieldNode).name.value;
-      const how = { ...next };
+      const how = { ...next, sentAt: Date.now() };
       const act = () => answers[name](variables as Variables, how);
       if (!name.startsWith('initialize') || how.line === 'good') return { data: { [name]: act() } };
       if (how.line === 'no answer') act();

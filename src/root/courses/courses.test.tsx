@@ -20,7 +20,7 @@ jest.mock('expo-crypto', () => ({
 }));
 
 /** The same courses each time, so that a failure is the latest change's. `COURSES=5000 npm test -- unit` looks for new ones. */
-const search = process.env.COURSES ? { numRuns: Number(process.env.COURSES) } : { numRuns: 200, seed: 1 };
+const search = process.env.COURSES ? { numRuns: Number(process.env.COURSES) } : { numRuns: 500, seed: 1 };
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -64,10 +64,12 @@ const courses = array(option(round, { freq: 20 }), { maxLength: 6 });
 const maria = { patient: 'Maria', reason: 'Cough' };
 const reasons = [{ reason: 'Fever' }, { reason: 'Cough' }];
 const patients = [{ patient: 'Lucas' }, { patient: 'Maria' }];
+const times = [{ schedule: '2026-03-07T10:00:00+08:00' }, { schedule: '2026-03-07T09:00:00+08:00' }];
 const [video, chat] = [{ service: 'on_demand_video_gp', roomCode: 'video' }, { service: 'on_demand_chat_gp', roomCode: 'chat' }];
 const wishes: [string, Wish, Partial<Wish>[][]][] = [
   ['medicines', { address: 'home' }, [[{ address: 'office' }, { address: 'home' }]]],
   ['a booked consultation', { ...maria, service: 'scheduled_video', schedule: '2026-03-07T09:00:00+08:00' }, [reasons, patients]],
+  ['a consultation at a time that suits', { ...maria, service: 'scheduled_video', schedule: '2026-03-07T09:00:00+08:00' }, [reasons, times]],
   ['whoever is on duty', { ...maria, ...video }, [reasons, [chat, video]]],
 ];
 
@@ -94,6 +96,8 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   let isAdvised = true;
   /** The person has read that these may still charge, and wanted another one all the same. */
   const agreed = new Set<Payment>();
+  /** The same of all that was sent until then. */
+  let agreedUntil = 0;
   jest.spyOn(payAgain, 'askWhetherToPayAgain').mockImplementation(async (earlier, ...asked) => {
     const isAgain = await askWhetherToPayAgain(earlier, ...asked);
     const isMeant = ({ id, hasNoAnswer }: Payment) => (earlier.paymentId ? id === earlier.paymentId : hasNoAnswer);
@@ -104,7 +108,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
     const answer = question.answers[isAdvised ? 0 : 1];
     diary.push(`    “${question.text}” ${question.answers.join(' / ')}: ${answer}`);
     // Where there are three, the second is for another consultation.
-    if (!isAdvised && question.answers.length > 2 && saysSo(question)) backend.payments.forEach((one) => agreed.add(one));
+    if (!isAdvised && question.answers.length > 2 && saysSo(question)) agreedUntil = Date.now();
     return answer;
   }
 
@@ -121,8 +125,8 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
     diary.push(`${news ? `corrects ${JSON.stringify(news)}, ` : ''}pays by ${pays}, then: ${then}`);
     if (news) {
       part.push(part.shift()!);
-      // Whoever wants another service has given the page of the first one up.
-      if ('service' in news) page = undefined;
+      // Whoever wants another service or time has given the page of the first one up.
+      if ('service' in news || 'schedule' in news) page = undefined;
       await phone.correct(news);
     }
 
@@ -156,7 +160,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   if (!phone.isOver()) fail('Whoever goes on never gets it');
   phone.close();
   await pass(10 * MINUTE);
-  const charges = backend.payments.filter((one) => backend.isPaid(one) && !agreed.has(one));
+  const charges = backend.payments.filter((one) => backend.isPaid(one) && !agreed.has(one) && one.sentAt > agreedUntil);
   if (charges.length > 1) fail(`Charged twice, by ${charges.map(({ id }) => id).join(' and ')}`);
 }
 

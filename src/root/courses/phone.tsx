@@ -110,7 +110,9 @@ export function createPhone(wish: Wish) {
   async function goOn(choose: Choose): Promise<Question | undefined> {
     let last: Question | undefined;
     await pass(0);
+    let count = 0;
     for (let asked = question(); asked; asked = question()) {
+      if ((count += 1) > 9) throw new Error(`Asked again and again: ${asked.text}`);
       last = asked;
       asked.say(choose(asked));
       await pass(0);

@@ -73,18 +73,22 @@ const FRESH = 1;
 const hasDoctor = ({ service, requestTo }: ConsultationEvent, { serviceType, doctorId }: Request): boolean =>
   (kindOf(service) === 'general') === (kindOf(serviceType) === 'general') && (kindOf(serviceType) === 'general' || requestTo?.id === doctorId);
 
+/** Whether one takes the place of the other: both are for now, or at the same booked time. */
+export const isAtTime = ({ service, start }: Pick<ConsultationEvent, 'service' | 'start'>, wanted: { service: string | null | undefined; schedule?: string | null }): boolean =>
+  kindOf(wanted.service) === 'scheduled' ? isSameMoment(start, wanted.schedule) : kindOf(service) !== 'scheduled';
+
 /**
- * Whether somebody who asks for this doctor may mean what was begun before. What is paid and not read yet, whatever its
- * service and time; of whoever wants one now also what is open now, and paid or about to be. Else only the same service and
- * time, and of whoever is on duty the same room. For another patient it is a slip only where money has come, or still may;
- * but a booked time can't be held twice.
+ * Whether somebody who asks for this doctor may mean what was begun before. Where money has come, or comes by itself, what
+ * is open now or not read yet, whatever its service and time. Else only the same service and time, and of whoever is on duty
+ * the same room. For another patient it is a slip only where money has come, or still may; but a booked time can't be held
+ * twice.
  */
 function isMeant({ requestBy, conferenceData, service, start, createdAt, status }: ConsultationEvent, request: Request, money: Money, isBegunHere: boolean): boolean {
   const kind = kindOf(request.serviceType);
   const isPatient = requestBy?.id === request.userId;
   const isOpenNow = kind !== 'scheduled' && isConsultationOpen({ service, status }, start);
-  // Money that moves by itself comes whatever is chosen; a page can be left.
-  const isBought = money === 'captured' || (isOpenNow && (money === 'awaited' || money === 'inDoubt'));
+  // A page can be left.
+  const isBought = money === 'captured' || money === 'awaited' || money === 'inDoubt';
   if (isPatient && isBought && (isBegunHere || isOpenNow)) return true;
   const isRoom = kind !== 'general' || (conferenceData?.meetingId ?? '') === (request.roomCode ?? '');
   const isTime = kind === 'scheduled' ? isSameMoment(start, request.schedule) : !isOlderThan(FRESH, createdAt);
@@ -104,7 +108,7 @@ type Begun = {
 
 /**
  * What was begun already, here before a restart or on another phone: nobody pays for the same twice. `isAnother`: one
- * is wanted besides what is paid, and besides what somebody else has begun.
+ * is wanted besides what is paid, and besides what was begun for somebody else or for another time.
  */
 export async function findBegun(request: Request, isAnother: boolean): Promise<Begun> {
   const listed = (await readListed().catch(orNone)) ?? [];
@@ -118,7 +122,8 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<B
     if (!event || hasEnded(event.status) || !hasDoctor(event, request)) continue;
     const payment = await paymentOf(event);
     const money = moneyIn(payment);
-    const isKnown = isAnother && (money === 'captured' || event.requestBy?.id !== request.userId);
+    const isOther = event.requestBy?.id !== request.userId || !isAtTime(event, { ...request, service: request.serviceType });
+    const isKnown = isAnother && (money === 'captured' || isOther);
     if (!isKnown && isMeant(event, request, money, isBegunHere)) found.push({ event, payment });
   }
   const payment = decisive(found.flatMap((one) => one.payment ?? []));

@@ -8,7 +8,7 @@ import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { actChecked, failureKind, Refused, Unanswered } from '../failure';
-import { cancelBegun, cancelUnpaid, type End, findBegun, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
+import { cancelBegun, cancelUnpaid, type End, findBegun, isAtTime, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
 import { readListed } from './listed';
@@ -159,10 +159,10 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   if (hasReplaced) store.hasReplaced = true;
   if (event) {
     const isOther = !saysSame(event, request);
-    const isIt = !isOther && event.service === request.serviceType;
+    const isIt = !isOther && event.service === request.serviceType && isAtTime(event, { ...request, service: request.serviceType });
     if (!attempt.isGivenUp) {
       Object.assign(store, { held: !isIt ? null : { eventId: event._id, subject }, inDoubt: false, hasReplaced: false });
-      noteTime(request, event._id);
+      noteTime({ ...request, schedule: request.schedule && event.start }, event._id);
     }
     return goOnWith(event, money, attempt, isOther);
   }

@@ -294,7 +294,7 @@ test('where nobody will ever know what came of a start, the person is asked', as
   expect([starts.mock.calls.length, stage()]).toEqual([2, 'paid']);
 });
 
-test('whoever enters a spent card again after “Order again” isn’t asked a second time', async () => {
+test('whoever enters a spent card again after “Pay again” isn’t asked a second time', async () => {
   const { pay, told, asked, starts, stage } = setUp(async () => ({ paymentId: 'p1', status: 'CAPTURED' }));
   Object.assign(told, { again: true, latest: { paymentId: null, outcome: 'inDoubt' } });
   PaymentStore.setTokenizedCard({ tokenId: 't' }, true);

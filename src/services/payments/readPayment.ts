@@ -56,7 +56,7 @@ export function outcomeOf({ status, isExpired, checkoutUrl, method }: Told, isYo
 }
 
 /**
- * The one that counts among several for the same, given the one begun last first: what went through, then what moves by
+ * The one that counts among several for the same, given the latest first: what went through, then what moves by
  * itself, then what may still be paid or charged. Of pages that wait, one for just what is wanted now comes first.
  */
 export function decisive(all: readonly FoundPayment[]): FoundPayment | undefined {

@@ -1,5 +1,6 @@
 import type { ConsultationEvent } from '../../../graphql/ConsultationQueries';
 import { showAlert } from '../../../platform/alert';
+import { isAtTime } from '../../../services/consultations/begunBefore';
 import type { BegunConsultation } from '../../../services/consultations/reservation';
 import { kindOf } from '../../../services/consultations/services';
 import { isConsultationOpen } from '../../../services/consultations/waiting';
@@ -11,7 +12,7 @@ type Asked = {
   service: string | null | undefined;
   /** The chosen time, of a booking. */
   schedule?: string;
-  /** It may be wanted besides the earlier one: it is for another patient, and no correction of what the same form has sent. */
+  /** It is for another patient, and no correction of what the same form has sent: two people may be ill. */
   isForAnother?: boolean;
 };
 
@@ -20,9 +21,12 @@ type Asked = {
  * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
  */
 export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule, isForAnother }: Asked): 'none' | keyof typeof questions {
-  if (money !== 'captured' && isForAnother && kindOf(service) !== 'scheduled') return 'forAnother';
-  if (money !== 'captured') return !isOther && event.service === service ? 'none' : money === 'awaited' || money === 'inDoubt' ? money : 'begun';
   const isForLater = kindOf(service) === 'scheduled';
+  if (money !== 'captured') {
+    if (!isAtTime(event, { service, schedule }) || (isForAnother && !isForLater)) return 'besides';
+    if (!isOther && event.service === service) return 'none';
+    return money === 'awaited' || money === 'inDoubt' ? money : 'begun';
+  }
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
   if ((isForLater || kindOf(event.service) === 'scheduled') && !isSameMoment(event.start, schedule)) return 'otherTime';
   return isOther ? 'paid' : 'none';
@@ -50,11 +54,11 @@ export const questions = {
       'Go back to it',
       'Book another one',
     ),
-  /** Two people may be ill, or the first may have been the wrong one. */
-  forAnother: (_: ConsultationEvent, about: string): Promise<Answer> =>
+  /** Both may be wanted, or the first may have been for the wrong patient or time. */
+  besides: (event: ConsultationEvent, about: string): Promise<Answer> =>
     ask(
       'You have begun to pay for another consultation',
-      `${about} You can go on to it, or send what you have just filled in as a second request. You may be charged for both then.`,
+      `Its time is ${timeOf(event)}. ${about} You can go on to it, or send what you have just filled in as a second request. You may be charged for both then.`,
       'Go on to it',
       'Send a second request',
     ),

@@ -43,7 +43,7 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     return async () => {
       const answer = await questions[question](event, `${forWhom}Its reason is “${held.chiefComplaint}”${end}`);
       if (answer === 'back') goOn();
-      const next = answer === 'another' && (await send(written, money === 'captured' || question === 'forAnother' ? {} : { insteadOf: eventId }));
+      const next = answer === 'another' && (await send(written, money === 'captured' || question === 'besides' ? {} : { insteadOf: eventId }));
       if (next && (await inFront())) await next();
     };
   }
