@@ -201,6 +201,22 @@ journey('a card that is still on its way is waited for, also by whoever has chos
   assert.deepEqual(await charges(steps), [99.5]);
 });
 
+journey('whoever waits at Home for an order that they have changed since reads there that it is the earlier one', {}, async (steps) => {
+  const letCardPay = await holdCards(steps);
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await press(steps, 'Back to the checkout');
+  await chooseOtherAddress(steps);
+  await button(steps, 'Pay & Confirm').click();
+  await press(steps, 'Back to Home Page');
+  await letCardPay();
+  await heading(steps, 'Payment Successful');
+  await steps.page.getByText('what you have changed since isn’t in it').waitFor();
+  assert.deepEqual(await charges(steps), [99.5]);
+});
+
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {
   const { page, phone } = steps;
   await openWallet(steps);

@@ -9,6 +9,7 @@ import { showAlert } from '../../platform/alert';
 import { failureKind, Refused } from '../../services/failure';
 import type { FoundPayment } from '../../services/payments/readPayment';
 import { usePayment } from '../../services/payments/usePayment';
+import { startedPurchases } from '../../services/purchases/startedPurchases';
 import { findEarlierPurchase } from '../../services/purchases/tell';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { IdCardStore } from '../../stores/IdCardStore';
@@ -34,6 +35,8 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
   const navigation = useNavigation();
   const isMounted = useIsMounted();
   const ordered = useRef<readonly string[]>([]);
+  /** The purchase that was found last, and whether the order was changed since. */
+  const noted = useRef<string>(undefined);
   const [gone, setGone] = useState<GoneLines>();
 
   const noteMissing = (ids: string[] | undefined) => void (ids?.length && setGone({ ids, isOrdered: false }));
@@ -80,6 +83,12 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     async find() {
       const earlier = await findBegun();
       ordered.current = earlier?.ordered ?? [];
+      const isEarlier = isEarlierOrder(earlier?.payment.change);
+      // Whoever has left the checkout gets the receipt from Home, which knows of no change.
+      if (earlier?.id && noted.current !== `${earlier.id} ${isEarlier}`) {
+        noted.current = `${earlier.id} ${isEarlier}`;
+        await startedPurchases.note(earlier.id, { isEarlier });
+      }
       return earlier?.payment ?? null;
     },
     onPaid: () => void waitForPharmacies(),

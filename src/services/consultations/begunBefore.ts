@@ -73,6 +73,10 @@ const FRESH = 1;
 const hasDoctor = ({ service, requestTo }: ConsultationEvent, { serviceType, doctorId }: Request): boolean =>
   (kindOf(service) === 'general') === (kindOf(serviceType) === 'general') && (kindOf(serviceType) === 'general' || requestTo?.id === doctorId);
 
+/** Of whoever is on duty the room tells what it is, such as the fast way. */
+const isSameService = ({ service, conferenceData }: ConsultationEvent, { serviceType, roomCode }: Request): boolean =>
+  service === serviceType && (kindOf(serviceType) !== 'general' || (conferenceData?.meetingId ?? '') === (roomCode ?? ''));
+
 /** Whether one takes the place of the other: both are for now, or at the same booked time. */
 export const isAtTime = ({ service, start }: Pick<ConsultationEvent, 'service' | 'start'>, wanted: { service: string | null | undefined; schedule?: string | null }): boolean =>
   kindOf(wanted.service) === 'scheduled' ? isSameMoment(start, wanted.schedule) : kindOf(service) !== 'scheduled';
@@ -83,21 +87,27 @@ export const isAtTime = ({ service, start }: Pick<ConsultationEvent, 'service' |
  * the same room. For another patient it is a slip only where money has come, or still may; but a booked time can't be held
  * twice.
  */
-function isMeant({ requestBy, conferenceData, service, start, createdAt, status }: ConsultationEvent, request: Request, money: Money, isBegunHere: boolean): boolean {
+function isMeant(event: ConsultationEvent, request: Request, money: Money, isBegunHere: boolean): boolean {
+  const { requestBy, service, start, createdAt, status } = event;
   const kind = kindOf(request.serviceType);
   const isPatient = requestBy?.id === request.userId;
   const isOpenNow = kind !== 'scheduled' && isConsultationOpen({ service, status }, start);
   // A page can be left.
   const isBought = money === 'captured' || money === 'awaited' || money === 'inDoubt';
   if (isPatient && isBought && (isBegunHere || isOpenNow)) return true;
-  const isRoom = kind !== 'general' || (conferenceData?.meetingId ?? '') === (request.roomCode ?? '');
   const isTime = kind === 'scheduled' ? isSameMoment(start, request.schedule) : !isOlderThan(FRESH, createdAt);
-  return service === request.serviceType && isRoom && isTime && (isPatient || kind === 'scheduled' || (isBegunHere && money !== 'none'));
+  return isSameService(event, request) && isTime && (isPatient || kind === 'scheduled' || (isBegunHere && money !== 'none'));
 }
 
-/** Whether the doctor reads the same, of the same patient. Nobody can tell whether a file is the one that was sent: it may be a corrected one. */
-export const saysSame = ({ data, requestBy }: ConsultationEvent, { userId, reason, attachments }: Request): boolean =>
-  requestBy?.id === userId && data?.reason === reason && [attachments ?? [], data?.attachments ?? []].flat().length === 0;
+/**
+ * Whether the same is asked for, of whoever is on duty in the same room, and the doctor reads the same, of the same patient.
+ * Nobody can tell whether a file is the one that was sent: it may be a corrected one.
+ */
+export function saysSame(event: ConsultationEvent, request: Request): boolean {
+  const { data, requestBy } = event;
+  const files = [request.attachments ?? [], data?.attachments ?? []].flat();
+  return isSameService(event, request) && requestBy?.id === request.userId && data?.reason === request.reason && files.length === 0;
+}
 
 type Begun = {
   event?: ConsultationEvent;

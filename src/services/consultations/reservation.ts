@@ -42,7 +42,7 @@ let cleaning: Promise<boolean> = Promise.resolve(false);
 export type BegunConsultation = {
   event: ConsultationEvent;
   money: Exclude<Money, 'none'>;
-  /** It isn't for whom, or about what, the person has just written. */
+  /** It isn't what the person has just asked for: the service, the patient or the reason is another one. */
   isOther: boolean;
   /** Nothing is left to read here of how it was paid: whoever asks again may want another one. */
   isRead: boolean;
@@ -159,7 +159,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   if (hasReplaced) store.hasReplaced = true;
   if (event) {
     const isOther = !saysSame(event, request);
-    const isIt = !isOther && event.service === request.serviceType && isAtTime(event, { ...request, service: request.serviceType });
+    const isIt = !isOther && isAtTime(event, { ...request, service: request.serviceType });
     if (!attempt.isGivenUp) {
       Object.assign(store, { held: !isIt ? null : { eventId: event._id, subject }, inDoubt: false, hasReplaced: false });
       noteTime({ ...request, schedule: request.schedule && event.start }, event._id);

@@ -32,7 +32,7 @@ import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started,
 
 /** What came of a purchase, for its receipt. `paid`: in pesos, as it was charged; absent where nobody knows. */
 export type PurchaseResult =
-  | { kind: 'medicines'; transactionId: string; created: CreatedOrders }
+  | { kind: 'medicines'; transactionId: string; created: CreatedOrders; isEarlier?: boolean }
   /** The pharmacies have it, and the backend tells no more. `order`: its transaction's id, or else its own. */
   | { kind: 'placed'; order: string }
   | { kind: 'package'; transactionId?: string; paid?: number }
@@ -78,7 +78,7 @@ async function judgeOrder(started: StartedOf<'medicines'>, wanted: Purchase): Pr
   if (whole) {
     const { id, transactionId, created } = whole;
     const isTold = created && transactionId;
-    return { is: 'bought', payment, result: isTold ? { kind: 'medicines', transactionId, created } : isPaid(payment, started) ? undefined : { kind: 'placed', order: id } };
+    return { is: 'bought', payment, result: isTold ? { kind: 'medicines', transactionId, created, isEarlier: isPaid(payment, started) && started.isEarlier } : isPaid(payment, started) ? undefined : { kind: 'placed', order: id } };
   }
   const ordered = ids.filter((id) => placed.some(isIn(id)));
   return ordered.length > 0 ? { is: 'partly', payment, ordered } : { is: byPayment(payment, started), payment };

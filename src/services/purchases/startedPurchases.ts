@@ -27,6 +27,8 @@ export type Order = {
   goods?: string;
   /** The ids of the orders that there were already, and of the transactions that were told since: only what comes beside them is news. */
   before?: readonly string[];
+  /** The person has changed it in the checkout since, and pressed “Pay” again. */
+  isEarlier?: boolean;
 };
 
 /** A plan that is bought once. `before`: its end, so that only a later one is news. Null: whatever it is by the next look. */
@@ -195,7 +197,7 @@ export const startedPurchases = {
   /** What this phone began it for, whoever is signed in. */
   byPayment: async (paymentId: string): Promise<Started | undefined> => (await latest()).find((one) => one.paymentId === paymentId),
   change,
-  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'>>): Promise<void> =>
+  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'> & Pick<Order, 'isEarlier'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
 };

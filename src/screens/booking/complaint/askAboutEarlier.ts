@@ -12,7 +12,7 @@ type Asked = {
   service: string | null | undefined;
   /** The chosen time, of a booking. */
   schedule?: string;
-  /** It is for another patient, and no correction of what the same form has sent: two people may be ill. */
+  /** It is for another patient, and doesn't take the place of what the same form has sent: two people may be ill. */
   isForAnother?: boolean;
 };
 
@@ -24,7 +24,7 @@ export function whichQuestion({ event, money, isRead }: BegunConsultation, isOth
   const isForLater = kindOf(service) === 'scheduled';
   if (money !== 'captured') {
     if (!isAtTime(event, { service, schedule }) || (isForAnother && !isForLater)) return 'besides';
-    if (!isOther && event.service === service) return 'none';
+    if (!isOther) return 'none';
     return money === 'awaited' || money === 'inDoubt' ? money : 'begun';
   }
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';

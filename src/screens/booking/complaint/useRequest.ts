@@ -34,7 +34,8 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
 
     const { event, money } = begun;
     const hasOtherCertificate = held.medicalCertificate !== medicalCertificate;
-    const isForAnother = event.requestBy?.id !== patient.userId && eventId !== reserved;
+    // What is being charged can't give way.
+    const isForAnother = event.requestBy?.id !== patient.userId && (eventId !== reserved || money === 'awaited');
     const question = whichQuestion(begun, begun.isOther || hasOtherCertificate, { service: service.type, schedule: params.schedule, isForAnother });
     if (question === 'none') return goOn;
     const forWhom = event.requestBy?.id === patient.userId ? '' : `It is for ${event.requestBy?.name ?? 'somebody else'}. `;
