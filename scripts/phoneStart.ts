@@ -59,7 +59,7 @@ const packages = readdirSync('node_modules')
 /** Written in C++ for both phones; these may be given fewer arguments. */
 const isCommon = (moduleName: string) => moduleName.endsWith('Cxx');
 
-/** React Native's modules and most of its libraries', by the specifications from which their native side is generated. */
+/** React Native's modules and most of its libraries', by what their native side is generated from. */
 function specifiedModules(): [string, object][] {
   const folders = packages.flatMap((folder) => {
     const file = join(folder, 'package.json');

@@ -186,7 +186,8 @@ journey('whoever pays a page that was left, after adding a medicine, gets the re
   assert.equal((await sandbox.world<{ carts: Record<string, object[]> }>()).carts[MARIA].length, 1);
 });
 
-journey('a card that is still on its way is waited for, also by whoever has chosen another address since', {}, async (steps) => {
+/** Pays by a card that takes its time, chooses another address meanwhile, and presses again. */
+async function correctWhileCharged(steps: Journey) {
   const letCardPay = await holdCards(steps);
   await openCheckout(steps);
   await payBy(steps, /^VISA/);
@@ -195,6 +196,11 @@ journey('a card that is still on its way is waited for, also by whoever has chos
   await press(steps, 'Back to the checkout');
   await chooseOtherAddress(steps);
   await button(steps, 'Pay & Confirm').click();
+  return letCardPay;
+}
+
+journey('a card that is still on its way is waited for, also by whoever has chosen another address since', {}, async (steps) => {
+  const letCardPay = await correctWhileCharged(steps);
   await heading(steps, 'Your earlier payment is being confirmed');
   await letCardPay();
   await heading(steps, 'Payment Successful');
@@ -202,14 +208,7 @@ journey('a card that is still on its way is waited for, also by whoever has chos
 });
 
 journey('whoever waits at Home for an order that they have changed since reads there that it is the earlier one', {}, async (steps) => {
-  const letCardPay = await holdCards(steps);
-  await openCheckout(steps);
-  await payBy(steps, /^VISA/);
-  await button(steps, 'Pay & Confirm').click();
-  await answer(steps, 'Pay');
-  await press(steps, 'Back to the checkout');
-  await chooseOtherAddress(steps);
-  await button(steps, 'Pay & Confirm').click();
+  const letCardPay = await correctWhileCharged(steps);
   await press(steps, 'Back to Home Page');
   await letCardPay();
   await heading(steps, 'Payment Successful');

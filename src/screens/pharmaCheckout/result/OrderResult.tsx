@@ -55,7 +55,7 @@ export const OrderResult = ({ isWhole = false, isEarlier = false, transactionId,
         {isWhole
           ? 'Thank you! Your payment has been confirmed. Your transaction details are listed below.'
           : 'We were unable to process some of your orders. Please see details below and try again.'}
-        {isEarlier && <Text font="Gilroy-Bold"> This is the order that you began earlier: what you have changed since isn’t in it.</Text>}
+        {isEarlier && <Text font="Gilroy-Bold" size="md"> This is the order that you began earlier: what you have changed since isn’t in it.</Text>}
       </>
     }
     notice={
