@@ -78,8 +78,8 @@ const isSameService = ({ service, conferenceData }: ConsultationEvent, { service
   service === serviceType && (kindOf(serviceType) !== 'general' || (conferenceData?.meetingId ?? '') === (roomCode ?? ''));
 
 /** Whether one takes the place of the other: both are for now, or at the same booked time. */
-export const isAtTime = ({ service, start }: Pick<ConsultationEvent, 'service' | 'start'>, wanted: { service: string | null | undefined; schedule?: string | null }): boolean =>
-  kindOf(wanted.service) === 'scheduled' ? isSameMoment(start, wanted.schedule) : kindOf(service) !== 'scheduled';
+export const isAtTime = ({ service, start }: ConsultationEvent, wanted: string | null | undefined, schedule: string | null | undefined): boolean =>
+  kindOf(wanted) === 'scheduled' ? isSameMoment(start, schedule) : kindOf(service) !== 'scheduled';
 
 /**
  * Whether somebody who asks for this doctor may mean what was begun before. Where money has come, or comes by itself, what
@@ -95,7 +95,7 @@ function isMeant(event: ConsultationEvent, request: Request, money: Money, isBeg
   // A page can be left.
   const isBought = money === 'captured' || money === 'awaited' || money === 'inDoubt';
   if (isPatient && isBought && (isBegunHere || isOpenNow)) return true;
-  const isTime = kind === 'scheduled' ? isSameMoment(start, request.schedule) : !isOlderThan(FRESH, createdAt);
+  const isTime = isAtTime(event, request.serviceType, request.schedule) && (kind === 'scheduled' || !isOlderThan(FRESH, createdAt));
   return isSameService(event, request) && isTime && (isPatient || kind === 'scheduled' || (isBegunHere && money !== 'none'));
 }
 
@@ -132,7 +132,7 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<B
     if (!event || hasEnded(event.status) || !hasDoctor(event, request)) continue;
     const payment = await paymentOf(event);
     const money = moneyIn(payment);
-    const isOther = event.requestBy?.id !== request.userId || !isAtTime(event, { ...request, service: request.serviceType });
+    const isOther = event.requestBy?.id !== request.userId || !isAtTime(event, request.serviceType, request.schedule);
     const isKnown = isAnother && (money === 'captured' || isOther);
     if (!isKnown && isMeant(event, request, money, isBegunHere)) found.push({ event, payment });
   }

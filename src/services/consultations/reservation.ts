@@ -159,7 +159,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
   if (hasReplaced) store.hasReplaced = true;
   if (event) {
     const isOther = !saysSame(event, request);
-    const isIt = !isOther && isAtTime(event, { ...request, service: request.serviceType });
+    const isIt = !isOther && isAtTime(event, request.serviceType, request.schedule);
     if (!attempt.isGivenUp) {
       Object.assign(store, { held: !isIt ? null : { eventId: event._id, subject }, inDoubt: false, hasReplaced: false });
       noteTime({ ...request, schedule: request.schedule && event.start }, event._id);

@@ -23,7 +23,7 @@ type Asked = {
 export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule, isForAnother }: Asked): 'none' | keyof typeof questions {
   const isForLater = kindOf(service) === 'scheduled';
   if (money !== 'captured') {
-    if (!isAtTime(event, { service, schedule }) || (isForAnother && !isForLater)) return 'besides';
+    if (!isAtTime(event, service, schedule) || (isForAnother && !isForLater)) return 'besides';
     if (!isOther) return 'none';
     return money === 'awaited' || money === 'inDoubt' ? money : 'begun';
   }
