@@ -324,27 +324,31 @@ journey('whoever has paid for a video call with the doctor on duty is asked befo
   assert.deepEqual([await charges(phone), (await consultations(phone)).length], [[350], 1]);
 });
 
-journey('whoever’s own payment is still on its way can ask for a doctor for a child as well', {}, async (phone) => {
+journey('whoever pays for a child while their own payment is on its way reads of that first, and pays for both or not', {}, async (phone) => {
   const { page, sandbox } = phone;
   const letCardPay = await holdCards(phone);
   await sandbox.change({ subscriptions: { [MARIA]: [] } });
-  await openSignedIn(phone);
   async function pay() {
-    await chooseMethod(phone, /^VISA/);
-    await press(phone, 'Confirm');
     await answer(phone, 'Pay');
     await press(phone, 'Back to the checkout');
   }
+  await openSignedIn(phone);
   await askOnDuty(phone, /^Video call a doctor/);
   await describe(phone);
+  await chooseMethod(phone, /^VISA/);
+  await press(phone, 'Confirm');
   await pay();
+
   await askOnDuty(phone, /^Video call a doctor/);
   await choose(phone, /Change$/);
   await choose(phone, /Lucas Santos/);
-  await page.getByLabel('Reason for consultation').fill('Fever');
-  await press(phone, 'Continue');
-  await page.getByText('You have begun to pay for another consultation').waitFor();
-  await press(phone, 'Send a second request');
+  await describe(phone);
+  await chooseMethod(phone, /^VISA/);
+  for (const answer of ['Not now', 'Pay for both']) {
+    await press(phone, 'Confirm');
+    await page.getByText('You have begun to pay ₱350.00 for a consultation. If you pay now, you pay for both.').waitFor();
+    await press(phone, answer);
+  }
   await pay();
   await letCardPay();
   await heading(phone, 'Transaction Success');

@@ -1,5 +1,5 @@
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
-import { kindOf } from '../../services/consultations/services';
+import { isCounselorRoom, kindOf } from '../../services/consultations/services';
 import { EventService, EventStatus } from '../../utils/enumerations';
 
 /** Where a paid consultation stands for its patient. */
@@ -47,7 +47,7 @@ export function stageOf(event: Told): Stage {
 
 /** Whether a counselor for mental health is consulted. */
 export function isMentalHealth({ service, conferenceData }: Pick<ConsultationEvent, 'service' | 'conferenceData'>): boolean {
-  if (service === EventService.ON_DEMAND_VIDEO_GP) return /mental/i.test(conferenceData?.meetingId ?? '');
+  if (service === EventService.ON_DEMAND_VIDEO_GP) return isCounselorRoom(conferenceData?.meetingId);
   return /psychology/i.test(conferenceData?.roomUrl ?? '');
 }
 

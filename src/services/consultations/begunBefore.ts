@@ -8,7 +8,7 @@ import { decisive, type FoundPayment, type Outcome } from '../payments/readPayme
 import { startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed, readVisited } from './listed';
-import { kindOf } from './services';
+import { isCounselorRoom, kindOf } from './services';
 import { isConsultationOver, isUnknown, paymentOf, readEvent, readStanding } from './standing';
 import { isConsultationOpen } from './waiting';
 
@@ -69,9 +69,12 @@ export const isUnread = async (eventId: string): Promise<boolean> => (await star
 /** In hours. So long an unpaid consultation for now can be gone on with: later nobody knows whether its doctor is there. */
 const FRESH = 1;
 
-/** Whoever is on duty has no name. */
-const hasDoctor = ({ service, requestTo }: ConsultationEvent, { serviceType, doctorId }: Request): boolean =>
-  (kindOf(service) === 'general') === (kindOf(serviceType) === 'general') && (kindOf(serviceType) === 'general' || requestTo?.id === doctorId);
+/** Whoever is on duty has no name: only the room tells a counselor from a doctor. */
+function hasDoctor({ service, requestTo, conferenceData }: ConsultationEvent, { serviceType, doctorId, roomCode }: Request): boolean {
+  const isGeneral = kindOf(serviceType) === 'general';
+  if ((kindOf(service) === 'general') !== isGeneral) return false;
+  return isGeneral ? isCounselorRoom(conferenceData?.meetingId) === isCounselorRoom(roomCode) : requestTo?.id === doctorId;
+}
 
 /** Of whoever is on duty the room tells what it is, such as the fast way. */
 const isSameService = ({ service, conferenceData }: ConsultationEvent, { serviceType, roomCode }: Request): boolean =>

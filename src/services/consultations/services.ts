@@ -1,4 +1,4 @@
-import { EventService } from '../../utils/enumerations';
+import { ConsultationGPRoomCodeType, EventService } from '../../utils/enumerations';
 
 /** A consultation service as a person picks it: a doctor's own, or one of whoever is on duty. */
 export type ConsultService = {
@@ -39,3 +39,6 @@ const kinds: Partial<Record<string, ServiceKind>> = {
 
 /** Who comes, and when: the chosen specialist now, whoever is on duty now, or a doctor at a set time. */
 export const kindOf = (type: string | null | undefined): ServiceKind => kinds[type ?? ''] ?? 'scheduled';
+
+/** Whether the room of an on-demand consultation is one of the counselors for mental health. */
+export const isCounselorRoom = (code: string | null | undefined): boolean => /mental/i.test(code ?? '') || code === ConsultationGPRoomCodeType.VELORA_CHAT_MH;

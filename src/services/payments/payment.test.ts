@@ -14,8 +14,9 @@ const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: page };
 
 /** An app around the payment that does as it is told. `told.latest` is what the backend knows of the order. */
 function setUp(start: () => Promise<StartedPayment>) {
-  const told = { price: jest.fn(), latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
+  const told = { price: jest.fn(), latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, beside: true, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
   const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
+  const besides = jest.fn(async (_: Set<string>) => told.beside);
   const payment = createPayment({
     showPage: pages,
     watch: (_, tell) => {
@@ -24,6 +25,7 @@ function setUp(start: () => Promise<StartedPayment>) {
       return () => undefined;
     },
     askWhetherToPayAgain: asked,
+    mayPayBeside: besides,
     tellPrice: told.price,
     inFront: async () => true,
     wait: soon as () => Promise<void>,
@@ -41,7 +43,7 @@ function setUp(start: () => Promise<StartedPayment>) {
     for (let n = 0; n < 50 && stage() !== wanted; n += 1) await soon();
     return stage();
   }
-  return { payment, order, told, starts, paid, asked, pages, pay, payUntil, stage, known };
+  return { payment, order, told, starts, paid, asked, besides, pages, pay, payUntil, stage, known };
 }
 
 beforeEach(() => PaymentStore.setPaymentMethod('PH_GCASH'));
@@ -87,11 +89,46 @@ test.each([
   expect({ asked: asked.mock.calls.length, starts: starts.mock.calls.length, pages: pages.mock.calls.length, stage: stage() }).toEqual({ ...calls, stage: end });
 });
 
-test('what is over can’t be paid, and without an answer nothing begins', async () => {
-  const { pay, told, starts } = setUp(async () => wallet);
-  told.latest = found('gone', null);
-  await expect(pay()).rejects.toThrow('can’t be paid any more');
+test.each([
+  ['what is over can’t be paid', async () => found('gone', null), 'can’t be paid any more'],
+  ['without an answer nothing begins', () => Promise.reject(new Unanswered()), 'Nothing has been paid'],
+])('%s', async (_, find, words) => {
+  jest.useFakeTimers();
+  const { payment, order, starts } = setUp(async () => wallet);
+  const paying = expect(payment.pay({ ...order, find })).rejects.toThrow(words);
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  await paying;
   expect(starts).not.toHaveBeenCalled();
+});
+
+test('whoever goes back while an earlier payment is waited for isn’t charged once that has failed', async () => {
+  const { payUntil, payment, told, starts } = setUp(async () => wallet);
+  told.latest = found('awaited');
+  await payUntil('earlier');
+  payment.chooseAgain();
+  told.latest = null;
+  for (let n = 0; n < 20; n += 1) await soon();
+  expect(starts).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['anew', null, 500, false, { besides: 1, starts: 0, pages: 0 }],
+  ['on its own page that was left', found('page'), 500, false, { besides: 1, starts: 0, pages: 0 }],
+  ['nothing, since nothing is due', null, 0, false, { besides: 0, starts: 1, pages: 1 }],
+])('whoever doesn’t want to pay beside another purchase pays %s', async (_, latest, amount, beside, calls) => {
+  const { payment, order, told, besides, starts, pages, stage } = setUp(async () => wallet);
+  Object.assign(told, { latest, beside });
+  await payment.pay({ ...order, amount });
+  expect({ besides: besides.mock.calls.length, starts: starts.mock.calls.length, pages: pages.mock.calls.length }).toEqual(calls);
+  if (amount > 0) expect(stage()).toBe('idle');
+});
+
+test('whoever pays again beside a payment in doubt has read of it: it is no other purchase', async () => {
+  const { pay, told, besides } = setUp(async () => wallet);
+  Object.assign(told, { latest: found('inDoubt'), again: true });
+  await pay();
+  expect(besides.mock.calls[0][0]).toEqual(new Set(['p1']));
 });
 
 test.each([

@@ -18,6 +18,8 @@ type Surroundings = {
   watch: Watch;
   /** False: the person doesn't pay again. The signal says that there is nothing left to ask. */
   askWhetherToPayAgain: (earlier: FoundPayment, order: PaymentOrder, signal: AbortSignal) => Promise<boolean>;
+  /** False: the person doesn't pay while other money of theirs is on its way. `known`: what they have read of, and agreed to. */
+  mayPayBeside: (known: Set<string>, signal: AbortSignal) => Promise<boolean>;
   /** Says that the order costs something else than its checkout showed. */
   tellPrice: (now: number, before: number) => void;
   /** Waits until the checkout is what shows; false: it is gone. */
@@ -53,7 +55,7 @@ const isSameAmount = (one: number, other: number) => Math.round(one * 100) === M
  * One order's way to its money. It never begins a second payment while the first can still go through, unless the
  * person wants it; and it calls nothing paid or failed that the backend hasn't. `road.ts` says where it can stand.
  */
-export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice, inFront, wait }: Surroundings) {
+export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBeside, tellPrice, inFront, wait }: Surroundings) {
   const store = proxy<{
     stage: Stage;
     /** Of the payment that began last. */
@@ -77,6 +79,8 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice
   let doubt: { /** By a clock that nobody sets. */ until: number } | undefined;
   /** The earlier payment beside which the person pays again, until that has begun. Null: a start without an answer. */
   let agreed: string | null | undefined;
+  /** Payments that may still go through, and beside which the person wants to pay all the same. */
+  const known = new Set<string>();
   let isBusy = false;
 
   /** Ends the wait as soon as nobody waits any more. */
@@ -319,6 +323,10 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, tellPrice
     if (attempt.signal.aborted || !mayStart(store.stage)) return;
     // There is nothing to go on with.
     if (!again && (earlier.outcome !== 'page' || earlier.change === 'more')) return;
+    if (again && earlier?.paymentId) known.add(earlier.paymentId);
+    // Of this order nothing moves any more that hasn't been asked about.
+    if (order.amount > 0 && !(await mayPayBeside(known, attempt.signal))) return;
+    if (attempt.signal.aborted || !mayStart(store.stage)) return;
     if (!again) {
       setOut(false);
       return waitFor(order, earlier);

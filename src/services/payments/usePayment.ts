@@ -9,6 +9,7 @@ import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
 import { forgetDeletedCard } from './forgetDeletedCard';
 import { askWhetherToPayAgain } from './payAgainQuestion';
+import { mayPayBeside } from './payBeside';
 import { createPayment } from './payment';
 import type { PageEnd, PaymentOrder } from './paymentOrder';
 import { useOwnChoice } from './useOwnChoice';
@@ -25,6 +26,7 @@ export function usePayment(order: PaymentOrder) {
     const road = createPayment({
       watch: watchPayment,
       askWhetherToPayAgain,
+      mayPayBeside,
       tellPrice: async (now, before) => void ((await toShow()) && tellPrice(now, before)),
       inFront: toGoOn,
       wait,

@@ -1,14 +1,14 @@
 import { client } from '../client';
 import { paymentOf, readEvent } from '../consultations/standing';
 import { waitingConsultations } from '../consultations/waiting';
-import { Unanswered } from '../failure';
+import { Refused, Unanswered } from '../failure';
 import * as orders from '../orders/lookForOrder';
 import { type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
 import { markConsultationRead, markRead } from './markRead';
-import { type Order, startedPurchases } from './startedPurchases';
-import { findEarlierPurchase, unread } from './tell';
+import { type Order, type Purchase, startedPurchases } from './startedPurchases';
+import { findBesides, findEarlierPurchase, unread } from './tell';
 
 jest.mock('../client', () => ({ client: { query: jest.fn() } }));
 jest.mock('../orders/lookForOrder');
@@ -17,7 +17,8 @@ jest.mock('expo-crypto', () => ({ randomUUID: jest.requireActual<typeof import('
 
 jest.mock('../consultations/standing', () => ({ ...jest.requireActual('../consultations/standing'), readEvent: jest.fn(), paymentOf: jest.fn() }));
 
-const DAY = 24 * 3_600_000;
+const HOUR = 3_600_000;
+const DAY = 24 * HOUR;
 const start = Date.now();
 let now = start;
 jest.spyOn(Date, 'now').mockImplementation(() => now);
@@ -179,6 +180,51 @@ test('nobody is asked any more about a page that ran out, an hour after this pho
   expect(await long()).toEqual([true, false]);
 });
 
+test('a payment that the backend won’t speak of may still go through', async () => {
+  jest.mocked(client.query).mockRejectedValue(new Refused());
+  expect((await readPayment('own')).outcome).toBe('inDoubt');
+});
+
+const plan = (id: number) => ({ kind: 'subscribe', plan: id }) as const;
+
+test.each<[string, Purchase, { method?: string; amount?: number; transactionId?: string }, Outcome | 'no answer' | undefined, number, string | undefined]>([
+  ['a card that is being charged', order('a'), { transactionId: 'own' }, 'awaited', 0, 'moving'],
+  ['a card that nobody has settled for hours', order('a'), { transactionId: 'own' }, 'inDoubt', 20 * HOUR, 'moving'],
+  ['the same after a day', order('a'), { transactionId: 'own' }, 'inDoubt', DAY, undefined],
+  ['a card that was declined', order('a'), { transactionId: 'own' }, 'refused', 0, 'failed'],
+  ['a card that has paid, and nobody has read that', order('a'), { transactionId: 'own' }, 'captured', 0, 'paid'],
+  ['a card’s payment that can’t be looked up', order('a'), { transactionId: 'own' }, 'no answer', 0, 'moving'],
+  ['a start that may still be answered', plan(7), {}, undefined, 0, 'moving'],
+  ['a start that nobody will answer any more', plan(7), {}, undefined, 61_000, 'told'],
+  ['a wallet’s page that was left', order('a'), { method: 'PH_GCASH', transactionId: 'own' }, 'page', 0, undefined],
+  ['a wallet that tells of its money late', order('a'), { method: 'PH_GCASH', transactionId: 'own' }, 'captured', 0, undefined],
+  ['what costs nothing', order('a'), { amount: 0, transactionId: 'own' }, 'awaited', 0, undefined],
+])('whoever pays for something else hears of %s', async (_, purchase, { transactionId, ...how }, outcome, age, stands) => {
+  if (outcome) told.payments.own = outcome;
+  const id = await startedPurchases.add({ method: 'CARD', amount: 100, ...purchase, ...how });
+  await startedPurchases.note(id, { transactionId });
+  now += age;
+  jest.useFakeTimers({ doNotFake: ['Date'] });
+  const besides = findBesides();
+  await jest.advanceTimersByTimeAsync(10_000);
+  jest.useRealTimers();
+  expect((await besides).map((one) => one.stands)).toEqual(stands ? [stands] : []);
+});
+
+test('nobody is sold two plans: whoever wants another one waits for the first, and gets that', async () => {
+  const held = (...ids: number[]) => ids.map((id) => ({ id, subscriptionPlan: { id } }));
+  const answer = { fetchUserDataV2: { _id: 'maria' }, subscriptionPlansCurrent: held() };
+  jest.mocked(client.query).mockImplementation((async () => ({ data: answer })) as never);
+  expect(await findEarlierPurchase(plan(8))).toBeNull();
+  await startedPurchases.add({ ...plan(7), method: 'CARD', amount: 100 });
+  expect((await findEarlierPurchase(plan(8)))?.payment.outcome).toBe('awaited');
+  answer.subscriptionPlansCurrent = held(7);
+  expect(await findEarlierPurchase(plan(8))).toMatchObject({ is: 'bought', result: { plan: { id: 7 } } });
+  // Another phone may have bought just that.
+  answer.subscriptionPlansCurrent = held(8);
+  expect(await findEarlierPurchase(plan(8))).toMatchObject({ is: 'bought', result: { plan: { id: 8 } } });
+});
+
 test('Home goes on looking for money after a wallet’s page is over, for an hour', async () => {
   await begin(order('a'), 'own');
   told.payments.own = 'pageOver';
@@ -194,8 +240,10 @@ test.each([
   ['got lost at once', new Unanswered(), 30_000],
   ['may still come', undefined, 60_000],
 ])('nobody orders again as long as the answer of a start may bring a payment: it %s', async (_, failure, until) => {
-  void startedPurchases.begin({ ...order('a'), method: 'CARD', amount: 100 }, () => (failure ? Promise.reject(failure) : new Promise<void>(() => {})), async () => false).catch(() => {});
-  while ((await left()) === 0);
+  await new Promise<void>((sent) => {
+    const start = () => (sent(), failure ? Promise.reject(failure) : new Promise<void>(() => {}));
+    void startedPurchases.begin({ ...order('a'), method: 'CARD', amount: 100 }, start, async () => false).catch(() => {});
+  });
   now += until - 1000;
   expect((await findEarlierPurchase(order('a')))?.payment.outcome).toBe('awaited');
   now += 2000;

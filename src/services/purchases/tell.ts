@@ -1,8 +1,11 @@
 import { waitingConsultations } from '../consultations/waiting';
 import { decisive, type FoundPayment } from '../payments/readPayment';
+import { hasPage } from '../../stores/PaymentStore';
+import { insist } from '../../utils/flow';
+import { within } from '../failure';
 import { changeSince, isSamePurchase } from './compare';
 import { byPayment, isPaid, judge, type PurchaseResult, readPlanResult, type Verdict } from './judge';
-import { type ConsultationPurchase, hasPayment, isYoung, type Purchase, type Started, startedPurchases } from './startedPurchases';
+import { type ConsultationPurchase, hasPayment, isOld, isYoung, type Purchase, type Started, startedPurchases } from './startedPurchases';
 
 /** What the next checkout and Home hear of what was begun. `judge.ts` says the rules. */
 
@@ -20,7 +23,8 @@ const unanswered = (started: Started): FoundPayment => ({ paymentId: null, outco
 
 /** What was begun before for any of what is wanted now: what has bought it, or else what may still be paid. Null: nothing. */
 export async function findEarlierPurchase(wanted: Exclude<Purchase, ConsultationPurchase>): Promise<Earlier | null> {
-  const begun = (await startedPurchases.own()).filter((one) => isSamePurchase(one, wanted));
+  // Nobody may hold two plans: another one waits for the first.
+  const begun = (await startedPurchases.own()).filter((one) => isSamePurchase(one, wanted) || (one.kind === 'subscribe' && wanted.kind === 'subscribe'));
   let bought: Earlier | undefined;
   const pending: Earlier[] = [];
   const ordered: string[] = [];
@@ -41,12 +45,50 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
   }
   if (bought) return bought;
   if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'gone' }, ordered };
-  if (begun.length === 0 && wanted.kind !== 'medicines' && wanted.kind !== 'package') {
+  if (wanted.kind !== 'medicines' && wanted.kind !== 'package' && !begun.some((one) => isSamePurchase(one, wanted))) {
     const result = await readPlanResult(wanted);
-    return result ? { is: 'bought', payment: { paymentId: null, outcome: 'captured' }, result } : null;
+    if (result) return { is: 'bought', payment: { paymentId: null, outcome: 'captured' }, result };
   }
   const payment = decisive(pending.map((one) => one.payment));
   return pending.find((one) => one.payment === payment) ?? null;
+}
+
+/** Its own payment has bought it, or nobody knows of one. What another payment has bought was told where that was made. */
+const hasBought = ({ is, payment }: Verdict, started: Started) => is === 'bought' && (isPaid(payment, started) || !hasPayment(started));
+
+/** So long a look-up holds somebody up who wants to pay. */
+const PATIENCE = 10_000;
+
+/** Another payment of the person's, beside the one that they want to make. */
+export type Beside = {
+  started: Started;
+  /** Absent where nobody knows of one. */
+  paymentId?: string | null;
+  /** "told": elsewhere, to whoever has to know. */
+  stands: 'moving' | 'paid' | 'failed' | 'told';
+};
+
+async function readBeside(started: Started): Promise<Beside> {
+  const verdict = await within(PATIENCE, insist(() => judge(started))).catch(() => undefined);
+  // What can't be looked up may still be charged.
+  if (!verdict) return { started, paymentId: started.paymentId, stands: 'moving' };
+  const { is, payment } = verdict;
+  const stands = () => {
+    if (payment?.outcome === 'awaited' || payment?.outcome === 'inDoubt' || (!payment && is !== 'bought' && isYoung(started))) return 'moving';
+    if (is === 'nothing' || payment?.outcome === 'refused') return 'failed';
+    // Whoever has paid for a consultation is asked by the form for the next one.
+    return hasBought(verdict, started) && started.kind !== 'consultation' ? 'paid' : 'told';
+  };
+  return { started, paymentId: payment?.paymentId, stands: stands() };
+}
+
+/**
+ * What the person has begun to pay by card, for whatever it is, and hasn't read of. A wallet's page moves nothing by itself,
+ * and of what is besides they have read that it may still be charged.
+ */
+export async function findBesides(): Promise<Beside[]> {
+  const own = await startedPurchases.own();
+  return Promise.all(own.filter((one) => !hasPage(one.method) && one.amount > 0 && !isOld(one) && !('isBesides' in one)).map(readBeside));
 }
 
 type Unread = { id: string; result: PurchaseResult };
@@ -65,9 +107,7 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
     const { payment, result } = verdict;
     const isKnown = result?.kind === 'consultation' && result.is === 'waiting' && waitingConsultations.isKnown(result.eventId);
     if (verdict.is === 'nothing' || isKnown) continue;
-    // What another payment has bought was told where that was made.
-    const isNews = verdict.is === 'bought' && (isPaid(payment, started) || !hasPayment(started));
-    const is = isNews ? 'bought' : byPayment(payment, started);
+    const is = hasBought(verdict, started) ? 'bought' : byPayment(payment, started);
     if (is === 'nothing') await startedPurchases.remove(started.id);
     else if (is === 'bought' && result) (isPaid(payment, started) ? results : others).push({ id: started.id, result });
     else if (is !== 'unclear') isOpen = true;
