@@ -1,12 +1,13 @@
 import type { DocumentNode, FieldNode, OperationDefinitionNode } from 'graphql';
 
 import { Refused, Unanswered } from '../../services/failure';
+import { wait } from '../../utils/wait';
 
-/** What is bought: medicines for an address, or a consultation as its patient asks for it. */
-export type Wish = { address: string } | { service: string; roomCode?: string; schedule?: string; patient: string; reason: string };
+/** What is bought: a line of the cart for an address, or a consultation as its patient asks for it. */
+export type Wish = { address: string; line: string } | { service: string; roomCode?: string; schedule?: string; patient: string; reason: string };
 
-/** What becomes of a request to begin a payment. "late": the backend gets it after the phone has given it up. */
-export type Line = 'good' | 'no answer' | 'late' | 'cut';
+/** What becomes of a request to begin a payment. "hangs": for so long that the phone gives it up. "late": the backend gets it only after that. */
+export type Line = 'good' | 'no answer' | 'hangs' | 'late' | 'cut';
 
 /** Each start for medicines makes one; a consultation is one for all its payments. */
 type Order = { id: string; wish: Wish; at: number; isCancelled?: boolean };
@@ -23,16 +24,25 @@ export type Payment = {
   hasNoAnswer: boolean;
 };
 
-export const cartLine = { _id: 'line', sku: { _id: 'sku' }, quantity: 1 };
+export const cartLine = (id: string) => ({ _id: id, sku: { _id: 'sku' }, quantity: 1 });
+/** The same medicine, put into the cart anew. */
+export const lines = ['line', 'anew'];
 export const priceOf = (wish: Wish): number => ('service' in wish && wish.service.includes('chat') ? 150 : 350);
 
 const PAGE_LIFE = 15 * 60_000;
 const LATE = 20_000;
+const LONGEST = 50_000;
 
-type Variables = Record<string, string> & { input: { eventId: string; addressId: string; method: string } };
+type Variables = Record<string, string> & { input: { eventId: string; addressId: string; itemIds: string[]; method: string } };
 
-/** As much of the backend as somebody meets who pays. What holds at a moment follows from what was done when. */
-export function createBackend() {
+/** A card's payment whose money will move by itself, or a request for one that is on its way. */
+export type Moving = Pick<Payment, 'sentAt' | 'hasNoAnswer'> & { id?: string };
+
+/**
+ * As much of the backend as somebody meets who pays. What holds at a moment follows from what was done when. `watch` hears
+ * what moves whenever the phone sends the request for another payment.
+ */
+export function createBackend(watch: (moving: Moving[]) => void) {
   const orders: Order[] = [];
   const payments: Payment[] = [];
 
@@ -69,12 +79,13 @@ export function createBackend() {
     };
   }
 
+  const lineOf = ({ wish }: Order) => (wish as { line: string }).line;
   const orderBy = (id: string) => orders.find((order) => order.id === id)!;
   const consultations = () => orders.filter(({ wish, isCancelled }) => 'service' in wish && !isCancelled);
   const placed = () => orders.filter((order) => 'address' in order.wish && hasMoney(order));
 
   /** How the next payments begin. */
-  const next = { line: 'good' as Line, cardTakes: 0 };
+  const next = { line: 'good' as Line, cardTakes: 0, refusesToTell: false };
   type How = typeof next & Pick<Payment, 'sentAt'>;
 
   function begin(order: Order, method: string, { line, cardTakes, sentAt }: How) {
@@ -84,12 +95,19 @@ export function createBackend() {
     return { paymentInfo: recordOf(payment), errors: null };
   }
 
+  /** Requests that the backend hasn't got yet. */
+  const late = new Set<Moving>();
+  const moving = () => [...late, ...payments.filter((one) => one.method === 'CARD' && !isPaid(one))];
+
   /** By the names of what the app asks for. */
   const answers: Record<string, (variables: Variables, how: How) => unknown> = {
     fetchUserDataV2: () => ({ _id: 'maria' }),
     tokenizedPaymentCards: () => null,
     transaction: ({ transactionId }) => ({ paymentId: payments.findLast(({ order }) => order.id === transactionId)?.id }),
-    paymentDetails: ({ paymentId }) => recordOf(payments.find(({ id }) => id === paymentId)!),
+    paymentDetails({ paymentId }) {
+      if (next.refusesToTell) throw new Refused();
+      return recordOf(payments.find(({ id }) => id === paymentId)!);
+    },
 
     reserveConsultationEvent: ({ serviceType: service, roomCode, schedule, userId: patient, reason }) => ({ _id: add({ service, roomCode, schedule, patient, reason }).id }),
     cancelConsultationReservation: ({ eventId }) => void (orderBy(eventId).isCancelled = true),
@@ -98,13 +116,14 @@ export function createBackend() {
     transactionSnapshot: ({ transactionId }) => (hasMoney(orderBy(transactionId)) ? {} : null),
     initializePaymentV2: ({ input }, how) => begin(orderBy(input.eventId), input.method, how),
 
-    getCartV2: () => ({ docs: [{ items: placed().length > 0 ? [] : [cartLine] }] }),
+    getCartV2: () => ({ docs: [{ items: lines.filter((line) => !placed().some((order) => lineOf(order) === line)).map(cartLine) }] }),
     pharmaOrderList: () => ({ docs: placed().map(({ id }) => ({ pharmacyDetails: { _id: id } })) }),
-    pharmaOrderDetails: ({ orderId }) => ({ pharmacyDetails: { items: [cartLine] }, transactionDetails: { paymentReferenceId: orderId } }),
-    pharmaCreateOrderDetails: ({ transactionId }) => (hasMoney(orderBy(transactionId)) ? { successfulOrdersData: [{ orderData: { items: [cartLine] } }] } : null),
+    pharmaOrderDetails: ({ orderId }) => ({ pharmacyDetails: { items: [cartLine(lineOf(orderBy(orderId)))] }, transactionDetails: { paymentReferenceId: orderId } }),
+    pharmaCreateOrderDetails: ({ transactionId }) => (hasMoney(orderBy(transactionId)) ? { successfulOrdersData: [{ orderData: { items: [cartLine(lineOf(orderBy(transactionId)))] } }] } : null),
     initializePaymentMedicineDelivery({ input }, how) {
-      if (placed().length > 0) throw new Refused('These items are not in your cart any more.');
-      return begin(add({ address: input.addressId }), input.method, how);
+      const [line] = input.itemIds;
+      if (placed().some((order) => lineOf(order) === line)) throw new Refused('These items are not in your cart any more.');
+      return begin(add({ address: input.addressId, line }), input.method, how);
     },
   };
 
@@ -117,9 +136,16 @@ export function createBackend() {
       const name = (selectionSet.selections[0] as FieldNode).name.value;
       const how = { ...next, sentAt: Date.now() };
       const act = () => answers[name](variables as Variables, how);
-      if (!name.startsWith('initialize') || how.line === 'good') return { data: { [name]: act() } };
-      if (how.line === 'no answer') act();
-      if (how.line === 'late') setTimeout(() => void (async () => act())().catch(() => undefined), LATE);
+      if (!name.startsWith('initialize')) return { data: { [name]: act() } };
+      watch(moving());
+      if (how.line === 'good') return { data: { [name]: act() } };
+      if (how.line === 'no answer' || how.line === 'hangs') act();
+      if (how.line === 'hangs') await wait(LONGEST);
+      if (how.line === 'late') {
+        const request = { sentAt: how.sentAt, hasNoAnswer: true };
+        late.add(request);
+        void wait(LATE).then(() => late.delete(request) && act()).catch(() => undefined);
+      }
       throw new Unanswered();
     },
     /** On its page, or later in the wallet's own app. */

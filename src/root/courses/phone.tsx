@@ -66,11 +66,11 @@ export function createPhone(wish: Wish) {
 
   function openMedicines() {
     LocationStore.setDefaultLocation({ longitude: 121, latitude: 14.5 });
-    CheckoutStore.setItemIds([cartLine._id]);
+    CheckoutStore.setItemIds([(wish as { line: string }).line]);
     checkout = open(() => {
-      const { address } = wish as { address: string };
+      const { address, line } = wish as { address: string; line: string };
       CheckoutStore.setAddressId(address);
-      const priced = { items: [{ items: [cartLine] }], amountToPay: priceOf(wish), selectedAddress: { _id: address, fullAddress: address } };
+      const priced = { items: [{ items: [cartLine(line)] }], amountToPay: priceOf(wish), selectedAddress: { _id: address, fullAddress: address } };
       return usePlaceOrder({ priced, buyer: {} } as never, undefined, async () => priced as never);
     });
   }
@@ -161,7 +161,8 @@ export function createPhone(wish: Wish) {
     /** On the checkout of medicines, or back in the form of a consultation. */
     async correct(news: Partial<Wish>) {
       await goBack();
-      if ('service' in wish) close();
+      // Another line comes from the cart.
+      if ('service' in wish || 'line' in news) close();
       // Whoever is on duty isn't kept for somebody who looks at another service.
       if ('service' in news && Reservation.store.held) Reservation.forget(Reservation.store.held.eventId);
       wish = { ...wish, ...news } as Wish;

@@ -195,7 +195,7 @@ test.each<[string, Purchase, { method?: string; amount?: number; transactionId?:
   ['a card that has paid, and nobody has read that', order('a'), { transactionId: 'own' }, 'captured', 0, 'paid'],
   ['a card’s payment that can’t be looked up', order('a'), { transactionId: 'own' }, 'no answer', 0, 'moving'],
   ['a start that may still be answered', plan(7), {}, undefined, 0, 'moving'],
-  ['a start that nobody will answer any more', plan(7), {}, undefined, 61_000, 'told'],
+  ['a start that nobody will answer any more', plan(7), {}, undefined, 61_000, 'quiet'],
   ['a wallet’s page that was left', order('a'), { method: 'PH_GCASH', transactionId: 'own' }, 'page', 0, undefined],
   ['a wallet that tells of its money late', order('a'), { method: 'PH_GCASH', transactionId: 'own' }, 'captured', 0, undefined],
   ['what costs nothing', order('a'), { amount: 0, transactionId: 'own' }, 'awaited', 0, undefined],

@@ -64,20 +64,20 @@ export type Beside = {
   started: Started;
   /** Absent where nobody knows of one. */
   paymentId?: string | null;
-  /** "told": elsewhere, to whoever has to know. */
-  stands: 'moving' | 'paid' | 'failed' | 'told';
+  /** "quiet": nobody knows of money that has moved, or will, for something that is still to come. */
+  stands: 'moving' | 'paid' | 'failed' | 'quiet';
 };
 
 async function readBeside(started: Started): Promise<Beside> {
   const verdict = await within(PATIENCE, insist(() => judge(started))).catch(() => undefined);
   // What can't be looked up may still be charged.
   if (!verdict) return { started, paymentId: started.paymentId, stands: 'moving' };
-  const { is, payment } = verdict;
+  const { is, payment, result } = verdict;
+  const isOver = result?.kind === 'consultation' && result.is === 'over';
   const stands = () => {
     if (payment?.outcome === 'awaited' || payment?.outcome === 'inDoubt' || (!payment && is !== 'bought' && isYoung(started))) return 'moving';
-    if (is === 'nothing' || payment?.outcome === 'refused') return 'failed';
-    // Whoever has paid for a consultation is asked by the form for the next one.
-    return hasBought(verdict, started) && started.kind !== 'consultation' ? 'paid' : 'told';
+    if (payment?.outcome === 'refused') return 'failed';
+    return hasBought(verdict, started) && !isOver ? 'paid' : 'quiet';
   };
   return { started, paymentId: payment?.paymentId, stands: stands() };
 }

@@ -5,6 +5,7 @@ import { useInFront } from '../../../navigation/useInFront';
 import { filledIn } from '../../../services/consultations/checkoutParams';
 import { planUsages } from '../../../services/consultations/planUsages';
 import { type Another, Reservation } from '../../../services/consultations/reservation';
+import { markConsultationRead } from '../../../services/purchases/markRead';
 import type { BookingParams } from '../routes';
 import { whichQuestion, questions } from './askAboutEarlier';
 import { reservationRequest } from './requests';
@@ -46,6 +47,8 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     return async () => {
       const answer = await questions[question](event, `${forWhom}Its reason is “${held.chiefComplaint}”${end}`);
       if (answer === 'back') goOn();
+      // Its checkout doesn't ask about the same again.
+      if (answer === 'another' && money === 'captured') await markConsultationRead(event).catch(console.warn);
       const next = answer === 'another' && (await send(written, money === 'captured' || question === 'besides' ? {} : { insteadOf: eventId }));
       if (next && (await inFront())) await next();
     };
