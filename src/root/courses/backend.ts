@@ -105,8 +105,9 @@ export function createBackend(watch: (moving: Moving[]) => void) {
     tokenizedPaymentCards: () => null,
     transaction: ({ transactionId }) => ({ paymentId: payments.findLast(({ order }) => order.id === transactionId)?.id }),
     paymentDetails({ paymentId }) {
-      if (next.refusesToTell) throw new Refused();
-      return recordOf(payments.find(({ id }) => id === paymentId)!);
+      const payment = payments.find(({ id }) => id === paymentId)!;
+      if (next.refusesToTell && payment.method === 'CARD') throw new Refused();
+      return recordOf(payment);
     },
 
     reserveConsultationEvent: ({ serviceType: service, roomCode, schedule, userId: patient, reason }) => ({ _id: add({ service, roomCode, schedule, patient, reason }).id }),
@@ -143,7 +144,7 @@ export function createBackend(watch: (moving: Moving[]) => void) {
       if (how.line === 'hangs') await wait(LONGEST);
       if (how.line === 'late') {
         const request = { sentAt: how.sentAt, hasNoAnswer: true };
-        late.add(request);
+        if ((variables as Variables).input.method === 'CARD') late.add(request);
         void wait(LATE).then(() => late.delete(request) && act()).catch(() => undefined);
       }
       throw new Unanswered();

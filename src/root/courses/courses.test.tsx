@@ -48,7 +48,7 @@ type Round = {
   pays: keyof typeof ways;
   /** To whatever is asked. The first one is the advice. */
   answer: 'first' | 'second';
-  /** Whether the backend speaks of payments meanwhile. */
+  /** Whether the backend speaks of cards’ payments meanwhile. */
   isTold: boolean;
   then: keyof typeof pauses | 'pays in the wallet' | 'restart' | 'comes back after 20 minutes';
 };
@@ -118,6 +118,8 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   };
 
   let isAdvised = true;
+  /** Whoever wants it in the end doesn't say “Not now” for ever. */
+  let isTheEnd = false;
   /** The person has read that these may still charge, and wanted another one all the same. */
   const agreed = new Set<string | undefined>();
   /** The same of all that was sent until then, and of all that got no answer. */
@@ -139,6 +141,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
     return isBoth;
   });
   function choose(question: Question): string {
+    if (isTheEnd && question.answers[0] === 'Not now') isAdvised = false;
     const answer = question.answers[isAdvised ? 0 : 1];
     diary.push(`    “${question.text}” ${question.answers.join(' / ')}: ${answer}`);
     // Where there are three, the second is for another consultation.
@@ -188,6 +191,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
 
   for (const next of course) if (next && !phone.isOver()) await go(next);
   diary.push('Then they go on until they have it:');
+  isTheEnd = true;
   for (let minutes = 0; minutes < 6 && !phone.isOver(); minutes += 1) {
     await go({ corrects: null, pays: 'GCash', answer: minutes % 2 ? 'second' : 'first', isTold: true, then: 'pays in the wallet' });
     await pass(10 * SECOND + minutes * MINUTE);
