@@ -158,14 +158,16 @@ test.each([
 });
 
 test.each([
-  ['paid, in another room', { payment: 'CAPTURED' }, 'event-1'],
-  ['left unpaid, in another room', { payment: 'PENDING' }, 'event-2'],
-])('whoever is on duty is asked for again. The first request was %s', async (_, now, eventId) => {
+  ['paid, in another room', { payment: 'CAPTURED' }, 'CHAT', 'event-1'],
+  ['left unpaid, in another room', { payment: 'PENDING' }, 'CHAT', 'event-2'],
+  // That is somebody else.
+  ['paid, and a counselor is wanted', { payment: 'CAPTURED' }, 'VELORA_CHAT_MH', 'event-2'],
+])('whoever is on duty is asked for again. The first request was %s', async (_, now, roomCode, eventId) => {
   const onDuty = { ...request, serviceType: 'on_demand_video_gp', roomCode: 'FASTPASS' };
   await Reservation.reserve(onDuty as never);
   Object.assign(events[0], { ...now, conferenceData: { meetingId: 'FASTPASS' }, requestTo: null });
   restart();
-  expect((await Reservation.reserve({ ...onDuty, serviceType: 'on_demand_chat_gp', roomCode: 'CHAT' } as never)).eventId).toBe(eventId);
+  expect((await Reservation.reserve({ ...onDuty, serviceType: 'on_demand_chat_gp', roomCode } as never)).eventId).toBe(eventId);
 });
 
 test('whoever gets no new request reads that the earlier one has ended for it, also after a lost answer', async () => {

@@ -18,14 +18,16 @@ type Asked = {
 
 /**
  * What whoever asks for a consultation is asked about the one that they have paid, or begun to pay, before. `isOther`: it
- * isn't what they ask for now. "none": it is simply gone on with. A booked time can't be sold twice.
+ * isn't what they ask for now. "none": it is simply gone on with. "later": the checkout of a second one says what this phone's
+ * card is being charged. A booked time can't be sold twice.
  */
-export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule, isForAnother }: Asked): 'none' | keyof typeof questions {
+export function whichQuestion({ event, money, isRead }: BegunConsultation, isOther: boolean, { service, schedule, isForAnother }: Asked): 'none' | 'later' | keyof typeof questions {
   const isForLater = kindOf(service) === 'scheduled';
   if (money !== 'captured') {
-    if (!isAtTime(event, service, schedule) || (isForAnother && !isForLater)) return 'besides';
+    const isMoving = money === 'awaited' || money === 'inDoubt';
+    if (!isAtTime(event, service, schedule) || (isForAnother && !isForLater)) return isMoving && !isRead ? 'later' : 'besides';
     if (!isOther) return 'none';
-    return money === 'awaited' || money === 'inDoubt' ? money : 'begun';
+    return isMoving ? money : 'begun';
   }
   if (!isForLater && isConsultationOpen(event, event.start)) return isRead || isOther ? 'stillOpen' : 'none';
   if ((isForLater || kindOf(event.service) === 'scheduled') && !isSameMoment(event.start, schedule)) return 'otherTime';

@@ -39,8 +39,7 @@ export function useRequest(params: BookingParams['ChiefComplaint']) {
     const isForAnother = event.requestBy?.id !== patient.userId && (eventId !== reserved || money === 'awaited');
     const question = whichQuestion(begun, begun.isOther || hasOtherCertificate, { service: service.type, schedule: params.schedule, isForAnother });
     if (question === 'none') return goOn;
-    // The checkout of the new one says what is on its way, and for how much.
-    if (question === 'besides' && !begun.isRead && (money === 'awaited' || money === 'inDoubt')) return send(written, {});
+    if (question === 'later') return send(written, {});
     const forWhom = event.requestBy?.id === patient.userId ? '' : `It is for ${event.requestBy?.name ?? 'somebody else'}. `;
     const withCertificate = hasOtherCertificate ? `, ${held.medicalCertificate ? 'with' : 'without'} a medical certificate` : '';
     const end = withCertificate || !/[.!?]$/.test(held.chiefComplaint) ? `${withCertificate}.` : '';
