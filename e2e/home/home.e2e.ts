@@ -28,6 +28,8 @@ journey('what Home could not read holds up nothing else, and sells nothing', { e
   const { page, phone, sandbox } = steps;
   await sandbox.rule({ name: 'onDemandConsultationGPPricesV2', status: 503 });
   await sandbox.rule({ name: 'pharmacyCategories', status: 503 });
+  await sandbox.rule({ name: 'subscriptionPlanList', status: 503 });
+  await sandbox.rule({ name: 'subscriptionPlansCurrent', answer: null, errors: [{ message: 'Try later' }] });
   await openSignedIn(steps);
 
   await press(steps, 'Chat Now');
@@ -40,7 +42,9 @@ journey('what Home could not read holds up nothing else, and sells nothing', { e
   await page.getByText('Cetikaya').first().waitFor();
   await phone('back');
 
-  // Whoever is back reads the prices without a press.
+  // Whoever is back reads their plan, what is sold and the prices without a press.
+  await page.getByText('Essential 399').waitFor();
+  await page.getByRole('button', { name: 'VeloraPlus', exact: true }).waitFor();
   await page.getByRole('button', { name: /^Chat Now ₱[1-9]/ }).waitFor();
   await page.getByRole('button', { name: /^Consult Now ₱[1-9]/ }).click();
   await page.getByText('Who is this consultation for?').waitFor();

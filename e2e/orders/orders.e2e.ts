@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { answer, button, openCheckout, paracetamol, payBy, world } from '../pharmaCheckout/steps';
-import { heading, hold, loseAnswers, MARIA } from '../steps';
+import { heading, hold, holdCards, loseAnswers, MARIA, openToldHome } from '../steps';
 
 /** Pays for medicines and gives the order's id. */
 async function order(steps: Journey, lines = [paracetamol]): Promise<string> {
@@ -39,6 +39,29 @@ journey('an order is withdrawn, and ordered again', { expectErrors: /Failed to l
   await heading(steps, 'My Cart');
   assert.deepEqual((await world(steps)).carts[MARIA].map(({ quantity }) => quantity), [1]);
   assert.equal((await sandbox.requestsOf('addToCart')).length, 1);
+});
+
+journey('an order that is withdrawn above its checkout, before that has told of it, is told as bought neither there nor at Home', {}, async (steps) => {
+  const { page, phone } = steps;
+  const letCardPay = await holdCards(steps);
+  await openCheckout(steps);
+  await payBy(steps, /^VISA/);
+  await button(steps, 'Pay & Confirm').click();
+  await answer(steps, 'Pay');
+  await button(steps, 'Back to the checkout').waitFor();
+  const [transactionId] = Object.keys((await world(steps)).medicineOrders);
+  await phone('openLink', `vlrplus://order/${transactionId}-vlr-quezon-city`);
+  await page.getByText('No order').waitFor();
+  await letCardPay();
+  await button(steps, 'Cancel Order').click();
+  await button(steps, 'Yes, withdraw').click();
+  await page.getByText('Payment will be refunded to you').waitFor();
+  await phone('back');
+  await page.getByText('No active order').waitFor();
+  assert.equal(await page.getByText('Your order is being processed').count(), 0);
+  await page.reload();
+  await openToldHome(steps);
+  assert.equal(await page.getByText('Payment Successful').count(), 0);
 });
 
 journey('an order that is ordered again while its medicine’s quantity still travels isn’t taken for added', { expectErrors: /Failed to load resource/ }, async (steps) => {

@@ -49,12 +49,19 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
   const latest = useRef(shown);
   const findBegun = async (order = shown) => findEarlierPurchase(await orderOf(order));
 
+  function leave() {
+    goToOrders();
+    endOrder();
+  }
+
   /** Nothing that the pharmacies haven't said counts as refused. */
   async function waitForPharmacies() {
     // A wallet's page has nothing more to say.
     navigation.navigate('PharmaCheckout');
     for (let waited = 0; waited < PATIENCE && isMounted(); waited += PAUSE) {
-      const earlier = await findBegun(latest.current).catch(() => null);
+      const earlier = await findBegun(latest.current).catch(() => undefined);
+      // Whoever looked at it in a page above has read it there, or withdrawn it.
+      if (earlier === null && isMounted()) return leave();
       if (earlier?.result?.kind === 'medicines' && isMounted()) {
         const { created, transactionId: number } = earlier.result;
         const { change } = earlier.payment;
@@ -65,8 +72,7 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     }
     if (!isMounted()) return;
     showAlert({ title: 'Your order is being processed', message: 'Your payment went through. The pharmacies take a little longer: follow your order here.' });
-    goToOrders();
-    endOrder();
+    leave();
   }
 
   const { stage, transactionId, isExpired, pay, chooseAgain } = usePayment({

@@ -116,6 +116,21 @@ test('a failure holds while the next question is on its way by itself', async ()
   expect(result.current).toMatchObject({ data: { order: { status: 'new' } }, partError: undefined });
 });
 
+test('an answer after a failure shows, also when it is what an earlier page had read', async () => {
+  const { wrapper, last } = testBackend();
+  const open = () => renderHook(() => useFreshQuery(ORDER, { variables: { id: 'a' }, fetchPolicy: 'network-only' }), { wrapper });
+  const answer = () => turn(() => last('order').answer({ __typename: 'Order', id: 'a', status: 'new' }));
+  const earlier = open();
+  await answer();
+  earlier.unmount();
+  const { result } = open();
+  await turn(last('order').fail);
+  expect(result.current).toMatchObject({ data: undefined, error: expect.any(Error) });
+  await turn(() => void result.current.askUnseen());
+  await answer();
+  expect(result.current).toMatchObject({ data: { order: { status: 'new' } }, error: undefined });
+});
+
 test('a locked app asks nothing until somebody is back', async () => {
   const { wrapper, of, last } = testBackend();
   renderHook(() => useFreshQuery(ORDER, { variables: { id: 'a' }, fetchPolicy: 'network-only', pollInterval: 20 }), { wrapper });

@@ -71,19 +71,27 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
   const remembered = mayRemember ? client.readQuery({ query, variables: observable.variables as Variables }) : undefined;
   const data = options && ((request.data ?? remembered ?? undefined) as Data | undefined);
 
+  const ask = useCallback(async () => {
+    const about = JSON.stringify(observable.variables);
+    const outcome = await askUnseen(client, observable);
+    // An answer that the cache held already changes nothing there: nobody else tells this page of it.
+    if (outcome === 'answered') setAnswered(about);
+    return outcome;
+  }, [client, observable]);
+
   useEffect(() => {
     async function catchUp() {
       const now = breaks.count();
       // A phone that has just come back often fails at first.
       for (let pause = 1000; pause < 20_000 && (await inFront()) && breaks.count() === now; pause *= 2) {
-        const outcome = await askUnseen(client, observable);
+        const outcome = await ask();
         if (outcome === 'answered') setSince((last) => Math.max(last, now));
         if (outcome !== 'failed') return;
         await wait(pause);
       }
     }
     return breaks.onOver(() => void catchUp());
-  }, [client, observable, inFront]);
+  }, [ask, inFront]);
 
   const news = useRef({ due: false, asking: false }).current;
   const askAgain = useCallback(async () => {
@@ -92,13 +100,13 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     news.asking = true;
     for (let pause = MOST_OFTEN; news.due && pause < 20_000 && (await inFront()); ) {
       news.due = false;
-      const [outcome] = await Promise.all([askUnseen(client, observable), wait(pause)]);
+      const [outcome] = await Promise.all([ask(), wait(pause)]);
       // What was told has still to be read.
       news.due ||= outcome === 'failed';
       pause = outcome === 'failed' ? 2 * pause : MOST_OFTEN;
     }
     news.asking = false;
-  }, [client, observable, inFront, news]);
+  }, [ask, inFront, news]);
 
   return {
     data,
@@ -111,7 +119,7 @@ export function useFreshQuery<Data, Variables extends OperationVariables>(
     partError: error,
     refetch,
     /** Asks once more; only an answer shows. */
-    askUnseen: useCallback(() => askUnseen(client, observable), [client, observable]),
+    askUnseen: ask,
     /** For events that tell only that something has changed: asks once a second at most, and the last event counts. */
     askAgain,
     /** The last break after which it was answered; see `useLiveValue`. */

@@ -2,8 +2,10 @@ import { GET_ORDER_DETAILS } from '../../graphql/OrderDetails';
 import { PharmaOrderIds } from '../../graphql/OrderListQueries';
 import { CREATE_ORDER_DETAILS, type CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { client } from '../client';
+import { orNone } from '../failure';
 import { findPayment, type FoundPayment } from '../payments/readPayment';
 import type { StartedLine, StartedOf } from '../purchases/startedPurchases';
+import { latestStep } from './orderStatus';
 
 /** An order goes over to the past ones while somebody looks for it. */
 const lists = ['ongoing_orders', 'past_orders'] as const;
@@ -46,6 +48,21 @@ async function readCreated(transactionId: string | undefined): Promise<CreatedOr
   return created?.failedOrdersData?.length || created?.successfulOrdersData?.length ? created : undefined;
 }
 
+/**
+ * Whether the person has withdrawn each order of a transaction, on whichever phone. Only an order itself tells: the
+ * transaction may show it as it was made. What a pharmacy turned down wasn't withdrawn.
+ */
+async function isAllWithdrawn(created: CreatedOrders | undefined): Promise<boolean> {
+  const orders = created?.successfulOrdersData ?? [];
+  if (orders.length === 0 || created?.failedOrdersData?.length) return false;
+  for (const { orderData } of orders) {
+    if (!orderData?._id) return false;
+    const answer = await client.query({ query: GET_ORDER_DETAILS, variables: { orderId: orderData._id }, fetchPolicy: 'no-cache' }).catch(orNone);
+    if (latestStep(answer?.data?.pharmaOrderDetails?.pharmacyDetails?.orderStatusTimeline)?.status !== 'withdraw') return false;
+  }
+  return true;
+}
+
 /** A transaction that some of the lines were ordered with. */
 export type PlacedOrder = {
   /** The transaction's; else that of its order, where the backend doesn't name one. */
@@ -54,6 +71,8 @@ export type PlacedOrder = {
   lines: readonly string[];
   transactionId?: string;
   created?: CreatedOrders;
+  /** All of it, by the person. */
+  isWithdrawn?: boolean;
 };
 
 /** New orders of these lines, whoever paid for them. Two pharmacies make two orders of one transaction. */
@@ -66,7 +85,7 @@ async function findPlaced({ lines, before }: StartedOf<'medicines'>): Promise<Pl
     const id = transactionId ?? orderId;
     if (before?.includes(id) || placed.some((one) => one.id === id)) continue;
     const created = await readCreated(transactionId);
-    placed.push({ id, lines: linesIn(created, pharmacyDetails?.items, lines), transactionId, created });
+    placed.push({ id, lines: linesIn(created, pharmacyDetails?.items, lines), transactionId, created, isWithdrawn: await isAllWithdrawn(created) });
   }
   return placed;
 }
@@ -76,5 +95,6 @@ export async function lookForOrder(started: StartedOf<'medicines'>): Promise<{ p
   const { transactionId = '', lines } = started;
   const payment = transactionId ? await findPayment(transactionId) : null;
   if (!started.isPaid && payment?.outcome !== 'captured') return { payment, placed: await findPlaced(started) };
-  return { payment, placed: [{ id: transactionId, lines: lines.map(({ id }) => id), transactionId, created: await readCreated(transactionId) }] };
+  const created = await readCreated(transactionId);
+  return { payment, placed: [{ id: transactionId, lines: lines.map(({ id }) => id), transactionId, created, isWithdrawn: await isAllWithdrawn(created) }] };
 }

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react';
 
 import { SubscriptionPlansCurrent } from '../../graphql/AccountQueries';
 import { useFreshQuery } from '../live/useFreshQuery';
+import { useUntilKnown } from '../live/useUntilKnown';
 import { isLate, isNextDatePast, isRunning } from './billDue';
 import { isEssential } from './planPrice';
 
@@ -10,7 +11,9 @@ const variables = { filter: 'OPT_IN' } as const;
 /** The plan by which a person's avatar is coloured, and how. */
 export function useCurrentPlan() {
   const client = useApolloClient();
-  const { data, loading } = useFreshQuery(SubscriptionPlansCurrent, { variables, fetchPolicy: 'network-only' });
+  const request = useFreshQuery(SubscriptionPlansCurrent, { variables, fetchPolicy: 'network-only' });
+  useUntilKnown(request);
+  const { data, loading } = request;
   const last = loading ? client.readQuery({ query: SubscriptionPlansCurrent, variables }) : data;
   const plans = data?.subscriptionPlansCurrent ?? [];
   const plan = plans.at(-1);
@@ -31,8 +34,10 @@ export type CurrentPlan = ReturnType<typeof useCurrentPlan>;
 
 /** The plan that Home names: the last one that isn't cancelled. */
 export function useHomePlan() {
-  const { data } = useFreshQuery(SubscriptionPlansCurrent, { variables: { filter: 'OPT_IN' }, fetchPolicy: 'network-only', errorPolicy: 'all' });
-  const plan = data?.subscriptionPlansCurrent?.findLast(isRunning);
+  const { data, partError, askUnseen } = useFreshQuery(SubscriptionPlansCurrent, { variables, fetchPolicy: 'network-only', errorPolicy: 'all' });
+  const plans = data?.subscriptionPlansCurrent;
+  useUntilKnown({ error: plans ? undefined : partError, askUnseen });
+  const plan = plans?.findLast(isRunning);
   return {
     plan,
     billDue: plan ? isLate(plan) : false,

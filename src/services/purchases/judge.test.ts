@@ -28,16 +28,16 @@ const signIn = (_id: string) => jest.mocked(client.query).mockResolvedValue({ da
 const { linesIn } = jest.requireActual<typeof orders>('../orders/lookForOrder');
 
 /** What the backend holds: each payment's outcome, and the lines of each order. */
-const told: { payments: Record<string, Outcome | 'no answer'>; orders: Record<string, string[]> } = { payments: {}, orders: {} };
+const told: { payments: Record<string, Outcome | 'no answer'>; orders: Record<string, string[]>; withdrawn: string[] } = { payments: {}, orders: {}, withdrawn: [] };
 
 jest.mocked(orders.lookForOrder).mockImplementation(async ({ transactionId = '', lines, before }) => {
   const outcome = told.payments[transactionId];
   if (outcome === 'no answer') throw new Error('No answer');
   const created = { amountToRefund: 0 } as never;
   const payment: FoundPayment | null = outcome ? { paymentId: transactionId, outcome } : null;
-  if (outcome === 'captured') return { payment, placed: [{ id: transactionId, lines: lines.map(({ id }) => id), transactionId, created }] };
+  if (outcome === 'captured') return { payment, placed: [{ id: transactionId, lines: lines.map(({ id }) => id), transactionId, created, isWithdrawn: told.withdrawn.includes(transactionId) }] };
   const news = Object.entries(told.orders).filter(([id]) => !before?.includes(id));
-  return { payment, placed: news.map(([id, all]) => ({ id, lines: linesIn(undefined, all.map((sku) => ({ sku: { _id: sku }, quantity: 1 })), lines), transactionId: id, created })) };
+  return { payment, placed: news.map(([id, all]) => ({ id, lines: linesIn(undefined, all.map((sku) => ({ sku: { _id: sku }, quantity: 1 })), lines), transactionId: id, created, isWithdrawn: told.withdrawn.includes(id) })) };
 });
 
 const order = (...ids: string[]): Order => ({ kind: 'medicines', digest: '', lines: ids.map((id) => ({ id, sku: id, quantity: 1 })), before: [] });
@@ -54,7 +54,7 @@ const left = async () => (await startedPurchases.own()).length;
 
 beforeEach(async () => {
   now = start;
-  Object.assign(told, { payments: {}, orders: {} });
+  Object.assign(told, { payments: {}, orders: {}, withdrawn: [] });
   await startedPurchases.change(() => []);
   signIn('maria');
 });
@@ -143,6 +143,17 @@ test.each([
   expect((await unread()).results[0].id).toBe(first);
   await markRead(first, 'first');
   expect(await numbers()).toEqual([]);
+});
+
+test.each<[string, Outcome, string, number]>([
+  ['was paid', 'captured', 'own', 0],
+  ['was paid, and the money is on its way back', 'inDoubt', 'own', 0],
+  ['another phone has made, while the page here can still be paid', 'page', 'other', 1],
+])('an order that is withdrawn has bought nothing, and leaves nothing to read: one that %s', async (_, outcome, id, kept) => {
+  await begin(order('a'), 'own');
+  Object.assign(told, { payments: { own: outcome }, orders: { [id]: ['a'] }, withdrawn: [id] });
+  expect((await findEarlierPurchase(order('a')))?.is).toBe(kept ? 'pending' : undefined);
+  expect([await numbers(), await left()]).toEqual([[], kept]);
 });
 
 test('of two orders of one medicine both are told, though the answer of the first got lost', async () => {

@@ -21,6 +21,7 @@ import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started,
  *
  * - An order answers for the lines of its transaction, also for those that a pharmacy turned down, and for no others. A
  *   captured payment answers for all that it was begun for.
+ * - Whoever has withdrawn all of an order has nothing more to read of it. Of a part, the rest is still news.
  * - Everything is told once, as what came of its own payment where that went through. What was begun besides for the same
  *   takes what was told as given: only money of its own, or something further, is news.
  * - Age alone ends nothing that may be paid. After a day the backend is asked once more: what was bought is told, any
@@ -72,8 +73,10 @@ async function judgeOrder(started: StartedOf<'medicines'>, wanted: Purchase): Pr
   const ids = (wanted.kind === 'medicines' ? wanted : started).lines.map(({ id }) => id);
   // Ordered lines leave the cart: of two with the same medicine it is the one that isn't wanted now.
   const lines = [...started.lines].sort((one, other) => Number(ids.includes(one.id)) - Number(ids.includes(other.id)));
-  const { payment, placed } = await lookForOrder({ ...started, lines });
+  const found = await lookForOrder({ ...started, lines });
+  const { payment } = found;
   const isIn = (id: string) => (order: PlacedOrder) => order.lines.includes(id);
+  const placed = found.placed.filter(({ isWithdrawn }) => !isWithdrawn);
   const whole = placed.find((order) => ids.every((id) => isIn(id)(order)));
   if (whole) {
     const { id, transactionId, created } = whole;
@@ -81,7 +84,9 @@ async function judgeOrder(started: StartedOf<'medicines'>, wanted: Purchase): Pr
     return { is: 'bought', payment, result: isTold ? { kind: 'medicines', transactionId, created, isEarlier: isPaid(payment, started) && started.isEarlier } : isPaid(payment, started) ? undefined : { kind: 'placed', order: id } };
   }
   const ordered = ids.filter((id) => placed.some(isIn(id)));
-  return ordered.length > 0 ? { is: 'partly', payment, ordered } : { is: byPayment(payment, started), payment };
+  if (ordered.length > 0) return { is: 'partly', payment, ordered };
+  const isWithdrawn = found.placed.some((order) => order.isWithdrawn && order.id === started.transactionId);
+  return { is: isWithdrawn ? 'nothing' : byPayment(payment, started), payment };
 }
 
 async function judgePackage(started: StartedOf<'package'>): Promise<Verdict> {

@@ -11,6 +11,7 @@ import { useAction } from '../../../components/useAction';
 import { SubscriptionPlanListQuery } from '../../../graphql/AccountQueries';
 import { logEventWithUserDetails } from '../../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { useUntilKnown } from '../../../services/live/useUntilKnown';
 import { holdsConciergePlan } from '../../../components/support/useConciergeNavigation';
 import { SectionTitle } from '../banners/SectionTitle';
 
@@ -34,7 +35,9 @@ function Slide({ picture, label, loading = false, onPress }: SlideProps) {
 export const WhatNew = memo(function WhatNew() {
   const navigation = useNavigation();
   const { width } = useWindowDimensions();
-  const { data, loading } = useFreshQuery(SubscriptionPlanListQuery, { fetchPolicy: 'network-only' });
+  const request = useFreshQuery(SubscriptionPlanListQuery, { fetchPolicy: 'network-only' });
+  useUntilKnown(request);
+  const { data, loading } = request;
   const plans = data?.subscriptionPlanList?.data ?? [];
   const planCalled = (name: string) => plans.find((plan) => plan.name?.toLowerCase().includes(name));
 
