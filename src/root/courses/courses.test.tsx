@@ -133,9 +133,9 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
     if (isAgain && !isAdvised) agree(earlier.paymentId);
     return isAgain;
   });
-  jest.spyOn(payBeside, 'mayPayBeside').mockImplementation(async (known, signal) => {
+  jest.spyOn(payBeside, 'mayPayBeside').mockImplementation(async (order, known, signal) => {
     const before = new Set(known);
-    const isBoth = await mayPayBeside(known, signal);
+    const isBoth = await mayPayBeside(order, known, signal);
     const named = (await startedPurchases.own()).filter(({ id }) => known.has(id) && !before.has(id));
     named.forEach(({ paymentId }) => agree(paymentId));
     return isBoth;

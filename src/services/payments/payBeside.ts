@@ -1,9 +1,11 @@
+import { showAlert } from '../../platform/alert';
 import { type Question, QuestionStore } from '../../stores/QuestionStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
-import type { Purchase } from '../purchases/startedPurchases';
+import { type Purchase, startedPurchases } from '../purchases/startedPurchases';
 import { type Beside, findBesides } from '../purchases/tell';
 import { beforePaying } from './beforePaying';
+import type { PaymentOrder } from './paymentOrder';
 
 const PAUSE = 3000;
 
@@ -33,9 +35,13 @@ export function questionAboutBesides(others: readonly Beside[]): Question & { bo
  * Nobody begins to pay beside other money of theirs that moves, or has moved, without having read of it. `known`: the
  * payments and entries of which they have; it takes up what they agree to here.
  */
-export async function mayPayBeside(known: Set<string>, signal: AbortSignal): Promise<boolean> {
-  const isKnown = ({ started, paymentId }: Beside) => known.has(started.id) || known.has(paymentId ?? '');
-  const others = (await beforePaying(findBesides)).filter((one) => (one.stands === 'moving' || one.stands === 'paid') && !isKnown(one));
+export async function mayPayBeside({ service = 'consult' }: PaymentOrder, known: Set<string>, signal: AbortSignal): Promise<boolean> {
+  function isNews({ started, paymentId, stands }: Beside): boolean {
+    if (known.has(started.id) || known.has(paymentId ?? '')) return false;
+    // Of a paid consultation only the next one has to know: it may have been paid since its form was sent.
+    return stands === 'moving' || (stands === 'paid' && (started.kind !== 'consultation' || service === 'consult'));
+  }
+  const others = (await beforePaying(findBesides)).filter(isNews);
   if (others.length === 0) return true;
 
   const over = new AbortController();
@@ -44,7 +50,10 @@ export async function mayPayBeside(known: Set<string>, signal: AbortSignal): Pro
     while (!over.signal.aborted) {
       await wait(PAUSE);
       const left = await findBesides().catch(() => others);
-      if (!others.some(({ started }) => left.some((one) => one.started.id === started.id && one.stands !== 'failed'))) over.abort();
+      const hasFailed = !others.some(({ started }) => left.some((one) => one.started.id === started.id && one.stands !== 'failed'));
+      if (over.signal.aborted || !hasFailed) continue;
+      over.abort();
+      showAlert({ title: 'Your other payment didn’t go through', message: 'You can pay now, for this alone.' });
     }
   }
   void closeOnceFailed();
@@ -52,6 +61,9 @@ export async function mayPayBeside(known: Set<string>, signal: AbortSignal): Pro
   const answer = await QuestionStore.ask(question, over.signal);
   over.abort();
   if (answer !== both) return false;
-  others.forEach(({ started }) => known.add(started.id));
+  for (const { started, stands } of others) {
+    known.add(started.id);
+    if (stands === 'paid') await startedPurchases.note(started.id, { isHeard: true });
+  }
   return true;
 }

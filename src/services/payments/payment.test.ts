@@ -1,7 +1,7 @@
 import { PaymentStore } from '../../stores/PaymentStore';
 import { NotSent, Refused, Unanswered } from '../failure';
 import { createPayment } from './payment';
-import type { StartedPayment } from './paymentOrder';
+import type { PaymentOrder, StartedPayment } from './paymentOrder';
 import type { FoundPayment, Outcome } from './readPayment';
 import type { Stage } from './road';
 import { unseenPayments } from './unseenPayments';
@@ -16,7 +16,7 @@ const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: page };
 function setUp(start: () => Promise<StartedPayment>) {
   const told = { price: jest.fn(), latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, beside: true, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
   const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
-  const besides = jest.fn(async (_: Set<string>) => told.beside);
+  const besides = jest.fn(async (_: PaymentOrder, __: Set<string>) => told.beside);
   const payment = createPayment({
     showPage: pages,
     watch: (_, tell) => {
@@ -128,7 +128,7 @@ test('whoever pays again beside a payment in doubt has read of it: it is no othe
   const { pay, told, besides } = setUp(async () => wallet);
   Object.assign(told, { latest: found('inDoubt'), again: true });
   await pay();
-  expect(besides.mock.calls[0][0]).toEqual(new Set(['p1']));
+  expect(besides.mock.calls[0][1]).toEqual(new Set(['p1']));
 });
 
 test.each([

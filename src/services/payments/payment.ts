@@ -19,7 +19,7 @@ type Surroundings = {
   /** False: the person doesn't pay again. The signal says that there is nothing left to ask. */
   askWhetherToPayAgain: (earlier: FoundPayment, order: PaymentOrder, signal: AbortSignal) => Promise<boolean>;
   /** False: the person doesn't pay while other money of theirs is on its way. `known`: what they have read of, and agreed to. */
-  mayPayBeside: (known: Set<string>, signal: AbortSignal) => Promise<boolean>;
+  mayPayBeside: (order: PaymentOrder, known: Set<string>, signal: AbortSignal) => Promise<boolean>;
   /** Says that the order costs something else than its checkout showed. */
   tellPrice: (now: number, before: number) => void;
   /** Waits until the checkout is what shows; false: it is gone. */
@@ -325,7 +325,7 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBes
     if (!again && (earlier.outcome !== 'page' || earlier.change === 'more')) return;
     if (again && earlier?.paymentId) known.add(earlier.paymentId);
     // Of this order nothing moves any more that hasn't been asked about.
-    if (order.amount > 0 && !(await mayPayBeside(known, attempt.signal))) return;
+    if (order.amount > 0 && !(await mayPayBeside(order, known, attempt.signal))) return;
     if (attempt.signal.aborted || !mayStart(store.stage)) return;
     if (!again) {
       setOut(false);

@@ -66,6 +66,8 @@ export type Started<What extends Purchase = Purchase> = What & {
   lostAfter?: number;
   /** The backend has the money. */
   isPaid?: true;
+  /** The person has read that it is paid. What it has brought is still to be told. */
+  isHeard?: true;
 };
 
 type Begun = Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>;
@@ -197,7 +199,7 @@ export const startedPurchases = {
   /** What this phone began it for, whoever is signed in. */
   byPayment: async (paymentId: string): Promise<Started | undefined> => (await latest()).find((one) => one.paymentId === paymentId),
   change,
-  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid'> & Pick<Package, 'before'> & Pick<Order, 'isEarlier'>>): Promise<void> =>
+  note: (id: string, news: Partial<Pick<Started, 'at' | 'transactionId' | 'paymentId' | 'lostAfter' | 'isPaid' | 'isHeard'> & Pick<Package, 'before'> & Pick<Order, 'isEarlier'>>): Promise<void> =>
     change((all) => all.map((one) => (one.id === id ? ({ ...one, ...news } as Started) : one))),
   remove: (id: string): Promise<void> => change((all) => all.filter((one) => one.id !== id)),
 };

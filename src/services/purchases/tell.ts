@@ -1,5 +1,5 @@
 import { waitingConsultations } from '../consultations/waiting';
-import { decisive, type FoundPayment } from '../payments/readPayment';
+import { decisive, type FoundPayment, readPayment } from '../payments/readPayment';
 import { hasPage } from '../../stores/PaymentStore';
 import { insist } from '../../utils/flow';
 import { within } from '../failure';
@@ -53,6 +53,9 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
   return pending.find((one) => one.payment === payment) ?? null;
 }
 
+/** One that waits for its patient is told once in each run of the app. */
+const isKnown = (result: PurchaseResult | undefined) => result?.kind === 'consultation' && result.is === 'waiting' && waitingConsultations.isKnown(result.eventId);
+
 /** Its own payment has bought it, or nobody knows of one. What another payment has bought was told where that was made. */
 const hasBought = ({ is, payment }: Verdict, started: Started) => is === 'bought' && (isPaid(payment, started) || !hasPayment(started));
 
@@ -64,20 +67,21 @@ export type Beside = {
   started: Started;
   /** Absent where nobody knows of one. */
   paymentId?: string | null;
-  /** "quiet": nobody knows of money that has moved, or will, for something that is still to come. */
+  /** "quiet": there is nothing that the person would have to hear of. */
   stands: 'moving' | 'paid' | 'failed' | 'quiet';
 };
 
 async function readBeside(started: Started): Promise<Beside> {
-  const verdict = await within(PATIENCE, insist(() => judge(started))).catch(() => undefined);
-  // What can't be looked up may still be charged.
-  if (!verdict) return { started, paymentId: started.paymentId, stands: 'moving' };
-  const { is, payment, result } = verdict;
-  const isOver = result?.kind === 'consultation' && result.is === 'over';
+  const { paymentId } = started;
+  // Most are known by their own payment: only of what has paid the rest has to be looked up.
+  const own = paymentId ? await readPayment(paymentId) : null;
+  const verdict = !own || own.outcome === 'captured' ? await judge(started) : { is: byPayment(own, started), payment: own };
+  const { payment, result } = verdict;
+  const isTold = started.isHeard || isKnown(result) || (result?.kind === 'consultation' && result.is === 'over');
   const stands = () => {
-    if (payment?.outcome === 'awaited' || payment?.outcome === 'inDoubt' || (!payment && is !== 'bought' && isYoung(started))) return 'moving';
+    if (payment?.outcome === 'awaited' || payment?.outcome === 'inDoubt' || (!payment && verdict.is !== 'bought' && isYoung(started))) return 'moving';
     if (payment?.outcome === 'refused') return 'failed';
-    return hasBought(verdict, started) && !isOver ? 'paid' : 'quiet';
+    return hasBought(verdict, started) && !isTold ? 'paid' : 'quiet';
   };
   return { started, paymentId: payment?.paymentId, stands: stands() };
 }
@@ -88,7 +92,9 @@ async function readBeside(started: Started): Promise<Beside> {
  */
 export async function findBesides(): Promise<Beside[]> {
   const own = await startedPurchases.own();
-  return Promise.all(own.filter((one) => !hasPage(one.method) && one.amount > 0 && !isOld(one) && !('isBesides' in one)).map(readBeside));
+  const begun = own.filter((one) => !hasPage(one.method) && one.amount > 0 && !isOld(one) && !('isBesides' in one));
+  // What can't be looked up may still be charged.
+  return Promise.all(begun.map((started) => within(PATIENCE, insist(() => readBeside(started))).catch(() => ({ started, paymentId: started.paymentId, stands: 'moving' as const }))));
 }
 
 type Unread = { id: string; result: PurchaseResult };
@@ -105,8 +111,7 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
       continue;
     }
     const { payment, result } = verdict;
-    const isKnown = result?.kind === 'consultation' && result.is === 'waiting' && waitingConsultations.isKnown(result.eventId);
-    if (verdict.is === 'nothing' || isKnown) continue;
+    if (verdict.is === 'nothing' || isKnown(result)) continue;
     const is = hasBought(verdict, started) ? 'bought' : byPayment(payment, started);
     if (is === 'nothing') await startedPurchases.remove(started.id);
     else if (is === 'bought' && result) (isPaid(payment, started) ? results : others).push({ id: started.id, result });
