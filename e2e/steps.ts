@@ -168,5 +168,5 @@ export async function tapAgain(control: Locator, ...pauses: number[]) {
 export async function typeCard({ page }: Page, number: string) {
   await page.getByLabel('Card number').click();
   // The focus moves on by itself.
-  await page.keyboard.type(`${number}1230123`);
+  await page.keyboard.type(`${number}12${(new Date().getFullYear() + 1) % 100}123`);
 }
