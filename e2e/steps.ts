@@ -88,11 +88,15 @@ export async function pressPad(steps: Page, digits: string) {
   for (const digit of digits) await press(steps, digit);
 }
 
-/** From the MPIN pad to a Home that has told all that it has to tell: it asks for the person's activities last. */
+/** Home has heard all that it tells by itself: it asks for the person's activities last. */
+async function heard({ page }: Page) {
+  const asked = await page.waitForRequest((request) => Boolean(request.postData()?.includes('getUserActivities')));
+  await (await asked.response())?.finished();
+}
+
+/** From the MPIN pad to a Home that has told all that it has to tell. */
 export async function openToldHome({ page }: Page) {
-  const asked = page.waitForResponse((response) => Boolean(response.request().postData()?.includes('getUserActivities')));
-  await pressPad({ page }, '1234');
-  await (await asked).finished();
+  await Promise.all([heard({ page }), pressPad({ page }, '1234')]);
   await read({ page });
 }
 
@@ -107,14 +111,14 @@ export async function openWithSession({ page, open, sandbox }: Pick<Phone, 'page
   await page.getByText('Never share your MPIN with anyone').waitFor();
 }
 
-/** Opens the app at the dashboard, for a person who has signed in before and wants no biometrics. */
+/** Opens the app at the dashboard, for a person who has signed in before and wants no biometrics. What a journey gives the backend from here on is no news to Home. */
 export async function openSignedIn(steps: Pick<Phone, 'page' | 'open' | 'sandbox'>, number = MARIA, mpin = '1234') {
   await openWithSession(steps, number, { biometrics: 'DISABLED' });
   // All four keys in one go: this is no journey of its own.
-  await steps.page.getByRole('button', { name: /^\d$/ }).evaluateAll((keys: HTMLElement[], digits) => {
+  const signIn = steps.page.getByRole('button', { name: /^\d$/ }).evaluateAll((keys: HTMLElement[], digits) => {
     for (const digit of digits) keys.find(({ textContent }) => textContent === digit)?.click();
   }, mpin);
-  await steps.page.getByRole('navigation').waitFor();
+  await Promise.all([heard(steps), signIn, steps.page.getByRole('navigation').waitFor()]);
 }
 
 /** What people were charged so far, by the backend. */
@@ -168,5 +172,5 @@ export async function tapAgain(control: Locator, ...pauses: number[]) {
 export async function typeCard({ page }: Page, number: string) {
   await page.getByLabel('Card number').click();
   // The focus moves on by itself.
-  await page.keyboard.type(`${number}1230123`);
+  await page.keyboard.type(`${number}12${(new Date().getFullYear() + 1) % 100}123`);
 }

@@ -174,8 +174,6 @@ journey('whoever pays for a booking on a line that breaks reads that it is paid'
 
 journey('what another phone has paid meanwhile is told after a fingerprint, too', {}, async (phone) => {
   await openSignedIn(phone);
-  // Home has looked already.
-  while ((await phone.sandbox.requestsOf('getUserActivities')).length === 0) await phone.page.waitForTimeout(50);
   const other = await secondPhone(phone);
   await openSignedIn(other);
   await consultNow(other);

@@ -6,12 +6,6 @@ import { fillIn } from '../records/steps';
 import { charges, heading, hold, loseAnswers, openSignedIn, press, pressPad, read } from '../steps';
 import { choose, chooseNextTime, consultations, consultNow, describe, DOCTOR, openDoctor, payBy, REASON } from './steps';
 
-/** Late in the day a doctor may have one free time left, and some take two. */
-async function freeTomorrow({ sandbox }: Journey) {
-  const tomorrow = new Date(Date.now() + 32 * 3_600_000).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' });
-  await sandbox.change({ doctors: { [DOCTOR]: { schedules: [{ day: tomorrow, start: '08:00', end: '17:00' }] } } });
-}
-
 const otherTime = ({ page }: Journey) => page.locator('[role=radio][aria-checked=false]:not([aria-disabled=true])', { hasText: / [ap]m$/ }).last();
 
 journey('a specialist at a set time for a child, with a certificate, by card: confirmed, and cancelled again', { expectErrors: /Failed to load resource/ }, async (phone) => {
@@ -76,7 +70,6 @@ journey('whoever goes back to choose another time finds what they have filled in
   const { page } = phone;
   const certificate = (checked: boolean) => page.getByRole('switch', { name: 'With Medical certificate', checked }).waitFor();
   const reason = page.getByLabel('Reason for consultation');
-  await freeTomorrow(phone);
   await openSignedIn(phone);
   await openDoctor(phone);
   await chooseNextTime(phone);
@@ -166,7 +159,6 @@ journey('a specialist at once by wallet: for somebody else after coming back, an
 
 journey('whoever leaves a reserved time is asked, and others can have it again', {}, async (phone) => {
   const { page, sandbox } = phone;
-  await freeTomorrow(phone);
   await openSignedIn(phone);
   await openDoctor(phone);
   await chooseNextTime(phone);

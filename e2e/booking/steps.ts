@@ -8,7 +8,12 @@ type Reserved = { _id: string; status: string; start: string; patientId: string;
 
 export const consultations = async ({ sandbox }: Phone) => Object.values((await sandbox.world<{ consultations: Record<string, Reserved> }>()).consultations);
 
-export const openDoctor = ({ phone }: Phone) => phone('goTo', 'DoctorInformation', { _id: DOCTOR, firstName: 'Carmela', lastName: 'Evangelista' });
+/** The doctor has times tomorrow alone: today the next one may begin before it is reserved, or be the last. */
+export async function openDoctor({ phone, sandbox }: Phone) {
+  const tomorrow = new Date(Date.now() + 32 * 3_600_000).toLocaleDateString('en', { weekday: 'long', timeZone: 'UTC' });
+  await sandbox.change({ doctors: { [DOCTOR]: { schedules: [{ day: tomorrow, start: '08:00', end: '17:00' }] } } });
+  await phone('goTo', 'DoctorInformation', { _id: DOCTOR, firstName: 'Carmela', lastName: 'Evangelista' });
+}
 
 export const choose = ({ page }: Phone, name: RegExp) => page.getByRole('button', { name }).last().click();
 

@@ -23,8 +23,10 @@ journey('a birthday is the day that was chosen, east of Greenwich too', {}, asyn
     assert.equal(await column(name).getAttribute('aria-valuetext'), until);
   };
   await turn('Year', 'ArrowUp', '1992');
+  // The wheel starts at today: only from a long month does it have a day 31.
+  await turn('Month', 'ArrowUp', 'January');
   await turn('Day', 'ArrowDown', '31');
-  await turn('Month', 'ArrowUp', 'February');
+  await turn('Month', 'ArrowDown', 'February');
   await page.getByRole('dialog').getByRole('button', { name: 'Okay' }).click();
   await button(page, 'Birthday, Feb 29, 1992').waitFor();
 });

@@ -262,8 +262,7 @@ journey('digits reach the line that was tapped, or none: not the one that has ta
   await phone('goTo', 'Cart');
   const fields = page.getByRole('textbox', { name: 'Quantity' });
   const shown = () => fields.evaluateAll((all: HTMLInputElement[]) => all.map(({ value }) => Number(value)));
-  await fields.first().click();
-  await page.keyboard.press('Backspace');
+  await fields.first().fill('');
   while ((await shown()).some((count) => count < 110)) await scroll(steps, 400);
   await page.keyboard.type('7');
   await drawn(steps);

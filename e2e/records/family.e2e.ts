@@ -206,8 +206,10 @@ journey('what a child’s form says is what is kept, also after an earlier chang
   assert.equal(await firstName.inputValue(), 'Lucas');
   await sandbox.clearRules();
   await page.getByLabel('Nickname').fill('Lukas');
+  // The words of the save before may still show.
+  const answerSave = await hold(steps, 'UpdateUserProfile');
   await choose(steps, 'Save');
-  await says(steps, 'Dependent profile updated');
+  await answerSave();
   const [kept] = await family(steps);
   assert.deepEqual([kept.firstName, kept.nickname, kept.lastName], ['Lucas', 'Lukas', 'dela Cruz']);
 });

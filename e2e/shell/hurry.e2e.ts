@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 
+import { openDoctor } from '../booking/steps';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
 import { journey } from '../journey';
 import type { Phone } from '../phone';
@@ -9,7 +10,7 @@ const find = ({ page }: Phone, name: string | RegExp) => page.getByRole('button'
 const tap = (phone: Phone, name: string | RegExp) => find(phone, name).click();
 
 async function complain(phone: Phone) {
-  await phone.phone('goTo', 'DoctorInformation', { _id: 'dermatology-1' });
+  await openDoctor(phone);
   await tap(phone, 'Book a consultation');
   await tap(phone, /^Video (consultation|Later)/);
   await tap(phone, /^Next free time/);
