@@ -58,10 +58,12 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
   async function waitForPharmacies() {
     // A wallet's page has nothing more to say.
     navigation.navigate('PharmaCheckout');
+    let purchase: string | undefined;
     for (let waited = 0; waited < PATIENCE && isMounted(); waited += PAUSE) {
       const earlier = await findBegun(latest.current).catch(() => undefined);
       // Whoever looked at it in a page above has read it there, or withdrawn it.
       if (earlier === null && isMounted()) return leave();
+      purchase = earlier?.id ?? purchase;
       if (earlier?.result?.kind === 'medicines' && isMounted()) {
         const { created, transactionId: number } = earlier.result;
         const { change } = earlier.payment;
@@ -72,6 +74,7 @@ export function usePlaceOrder(shown: Shown, priceError: unknown, readPrice: () =
     }
     if (!isMounted()) return;
     showAlert({ title: 'Your order is being processed', message: 'Your payment went through. The pharmacies take a little longer: follow your order here.' });
+    if (purchase) void startedPurchases.note(purchase, { isHeard: true });
     leave();
   }
 

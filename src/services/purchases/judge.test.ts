@@ -7,7 +7,7 @@ import { type FoundPayment, type Outcome, readPayment } from '../payments/readPa
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
 import { markConsultationRead, markRead } from './markRead';
-import { type Order, type Purchase, startedPurchases } from './startedPurchases';
+import { type Order, type Purchase, type Started, startedPurchases } from './startedPurchases';
 import { findBesides, findEarlierPurchase, unread } from './tell';
 
 jest.mock('../client', () => ({ client: { query: jest.fn() } }));
@@ -198,12 +198,13 @@ test('a payment that the backend won’t speak of may still go through', async (
 
 const plan = (id: number) => ({ kind: 'subscribe', plan: id }) as const;
 
-test.each<[string, Purchase, { method?: string; amount?: number; transactionId?: string }, Outcome | 'no answer' | undefined, number, string | undefined]>([
+test.each<[string, Purchase, { method?: string; amount?: number } & Pick<Started, 'transactionId' | 'isHeard'>, Outcome | 'no answer' | undefined, number, string | undefined]>([
   ['a card that is being charged', order('a'), { transactionId: 'own' }, 'awaited', 0, 'moving'],
   ['a card that nobody has settled for hours', order('a'), { transactionId: 'own' }, 'inDoubt', 20 * HOUR, 'moving'],
   ['the same after a day', order('a'), { transactionId: 'own' }, 'inDoubt', DAY, undefined],
   ['a card that was declined', order('a'), { transactionId: 'own' }, 'refused', 0, 'failed'],
   ['a card that has paid, and nobody has read that', order('a'), { transactionId: 'own' }, 'captured', 0, 'paid'],
+  ['the same, once they were told that it is paid', order('a'), { transactionId: 'own', isHeard: true }, 'captured', 0, 'quiet'],
   ['a card’s payment that can’t be looked up', order('a'), { transactionId: 'own' }, 'no answer', 0, 'moving'],
   ['a start that may still be answered', plan(7), {}, undefined, 0, 'moving'],
   ['a start that nobody will answer any more', plan(7), {}, undefined, 61_000, 'quiet'],
