@@ -27,5 +27,7 @@ export const QuestionStore = {
       store.open = question;
       signal.addEventListener('abort', () => mine(undefined));
     }),
+  /** What is asked has changed meanwhile. */
+  reword: (question: Question): void => void (store.open && (store.open = question)),
   answer: (answer: string): void => tell(answer),
 };

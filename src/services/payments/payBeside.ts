@@ -8,6 +8,7 @@ import { beforePaying } from './beforePaying';
 import type { PaymentOrder } from './paymentOrder';
 
 const PAUSE = 3000;
+const NOT_NOW = 'Not now';
 
 const names: Record<Purchase['kind'], string> = {
   medicines: 'medicines',
@@ -18,16 +19,14 @@ const names: Record<Purchase['kind'], string> = {
   leave: 'leaving a plan',
 };
 
-export function questionAboutBesides(others: readonly Beside[]): Question & { both: string } {
+function questionAbout(others: readonly Beside[]): Question {
   const what = others.map(({ started }) => `${peso(started.amount)} for ${names[started.kind]}`).join(' and ');
   const isPaid = others.every(({ stands }) => stands === 'paid');
   const all = others.length > 1 ? 'all of it' : 'both';
-  const both = `Pay for ${all}`;
   return {
     title: isPaid ? 'Your other payment has gone through' : 'You have another payment on its way',
     message: `You have ${isPaid ? 'paid' : 'begun to pay'} ${what}. If you pay now, you pay for ${all}.`,
-    answers: ['Not now', both],
-    both,
+    answers: [NOT_NOW, `Pay for ${all}`],
   };
 }
 
@@ -41,26 +40,28 @@ export async function mayPayBeside({ service = 'consult' }: PaymentOrder, known:
     // Of a paid consultation only the next one has to know: it may have been paid since its form was sent.
     return stands === 'moving' || (stands === 'paid' && (started.kind !== 'consultation' || service === 'consult'));
   }
-  const others = (await beforePaying(findBesides)).filter(isNews);
+  let others = (await beforePaying(findBesides)).filter(isNews);
   if (others.length === 0) return true;
 
   const over = new AbortController();
   signal.addEventListener('abort', () => over.abort());
-  async function closeOnceFailed() {
+  async function follow() {
     while (!over.signal.aborted) {
       await wait(PAUSE);
-      const left = await findBesides().catch(() => others);
-      const hasFailed = !others.some(({ started }) => left.some((one) => one.started.id === started.id && one.stands !== 'failed'));
-      if (over.signal.aborted || !hasFailed) continue;
-      over.abort();
-      showAlert({ title: 'Your other payment didn’t go through', message: 'You can pay now, for this alone.' });
+      const now = await findBesides().catch(() => others);
+      if (over.signal.aborted) return;
+      others = others.flatMap(({ started }) => now.find((one) => one.started.id === started.id && one.stands !== 'failed') ?? []);
+      if (others.length > 0) QuestionStore.reword(questionAbout(others));
+      else {
+        over.abort();
+        showAlert({ title: 'Your other payment didn’t go through', message: 'You can pay now, for this alone.' });
+      }
     }
   }
-  void closeOnceFailed();
-  const { both, ...question } = questionAboutBesides(others);
-  const answer = await QuestionStore.ask(question, over.signal);
+  void follow();
+  const answer = await QuestionStore.ask(questionAbout(others), over.signal);
   over.abort();
-  if (answer !== both) return false;
+  if (answer === undefined || answer === NOT_NOW) return false;
   for (const { started, stands } of others) {
     known.add(started.id);
     if (stands === 'paid') await startedPurchases.note(started.id, { isHeard: true });
