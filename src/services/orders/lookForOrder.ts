@@ -48,6 +48,8 @@ async function readCreated(transactionId: string | undefined): Promise<CreatedOr
   return created?.failedOrdersData?.length || created?.successfulOrdersData?.length ? created : undefined;
 }
 
+const isWithdrawn = (timeline: Parameters<typeof latestStep>[0]): boolean => latestStep(timeline)?.status === 'withdraw';
+
 /**
  * Whether the person has withdrawn each order of a transaction, on whichever phone. Only an order itself tells: the
  * transaction may show it as it was made. What a pharmacy turned down wasn't withdrawn.
@@ -58,7 +60,7 @@ async function isAllWithdrawn(created: CreatedOrders | undefined): Promise<boole
   for (const { orderData } of orders) {
     if (!orderData?._id) return false;
     const answer = await client.query({ query: GET_ORDER_DETAILS, variables: { orderId: orderData._id }, fetchPolicy: 'no-cache' }).catch(orNone);
-    if (latestStep(answer?.data?.pharmaOrderDetails?.pharmacyDetails?.orderStatusTimeline)?.status !== 'withdraw') return false;
+    if (!isWithdrawn(answer?.data?.pharmaOrderDetails?.pharmacyDetails?.orderStatusTimeline)) return false;
   }
   return true;
 }
@@ -85,7 +87,9 @@ async function findPlaced({ lines, before }: StartedOf<'medicines'>): Promise<Pl
     const id = transactionId ?? orderId;
     if (before?.includes(id) || placed.some((one) => one.id === id)) continue;
     const created = await readCreated(transactionId);
-    placed.push({ id, lines: linesIn(created, pharmacyDetails?.items, lines), transactionId, created, isWithdrawn: await isAllWithdrawn(created) });
+    // Mostly this one stands, and no other has to be asked.
+    const isGone = isWithdrawn(pharmacyDetails?.orderStatusTimeline) && (await isAllWithdrawn(created));
+    placed.push({ id, lines: linesIn(created, pharmacyDetails?.items, lines), transactionId, created, isWithdrawn: isGone });
   }
   return placed;
 }
