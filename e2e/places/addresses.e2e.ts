@@ -118,7 +118,10 @@ journey('an address whose answer was lost is saved once', { expectErrors: /Faile
   await page.getByLabel('Deliver To').fill('makati hall');
   await page.getByRole('button', { name: /^Makati City Hall/ }).click();
   await loseAnswers(steps, 'SaveDeliveryAddress');
+  const lost = page.waitForEvent('requestfailed', (request) => Boolean(request.postData()?.includes('SaveDeliveryAddress')));
   await page.getByRole('button', { name: 'Confirm Location' }).click();
+  // The button may be out of sight before the backend has heard of it.
+  await lost;
   await page.getByText('Saved Locations').waitFor({ state: 'hidden' });
   await page.getByRole('button', { name: 'Confirm Location' }).waitFor({ state: 'hidden' });
   assert.equal((await book(steps)).length, before + 1);
