@@ -94,6 +94,14 @@ async function heard({ page }: Page) {
   await (await asked.response())?.finished();
 }
 
+/** Among the ways to pay: a card for this payment alone, which its bank will decline. */
+export async function enterDeclinedCard(steps: Page) {
+  await steps.page.getByRole('button', { name: 'Credit/Debit card' }).last().click();
+  await typeCard(steps, '5200000000008000');
+  await press(steps, 'Confirm');
+  await press(steps, 'No');
+}
+
 /** From the MPIN pad to a Home that has told all that it has to tell. */
 export async function openToldHome({ page }: Page) {
   await Promise.all([heard({ page }), pressPad({ page }, '1234')]);

@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
-import { charges, heading, holdCards, MARIA, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressUnseen, read } from '../steps';
+import { charges, enterDeclinedCard, heading, holdCards, MARIA, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressUnseen, read } from '../steps';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 async function chooseTime(phone: Journey) {
@@ -351,6 +351,37 @@ journey('whoever pays for a child while their own payment is on its way reads of
   await letCardPay();
   await heading(phone, 'Transaction Success');
   assert.deepEqual([await charges(phone), (await consultations(phone)).filter(({ paid }) => paid).length], [[350, 350], 2]);
+});
+
+journey('of two consultations that were paid by card one is bought and the other declined: Home says so, and leads back to it', {}, async (phone) => {
+  const { page, sandbox } = phone;
+  const letCardsPay = await holdCards(phone);
+  await sandbox.change({ subscriptions: { [MARIA]: [] } });
+  await openSignedIn(phone);
+  await askOnDuty(phone, /^Video call a doctor/);
+  await describe(phone);
+  await choose(phone, /Select payment option|Change payment/);
+  await enterDeclinedCard(phone);
+  await press(phone, 'Confirm');
+  await answer(phone, 'Pay');
+  await press(phone, 'Back to the checkout');
+
+  await askOnDuty(phone, /^Video call a doctor/);
+  await choose(phone, /Change$/);
+  await choose(phone, /Lucas Santos/);
+  await describe(phone);
+  await chooseMethod(phone, /^VISA/);
+  await press(phone, 'Confirm');
+  await press(phone, 'Pay for both');
+  await answer(phone, 'Pay');
+  await letCardsPay();
+  await heading(phone, 'Transaction Success');
+  await read(phone);
+  await phone.phone('goTo', 'Dashboard');
+  await page.getByText('It was ₱350.00 by card, for a consultation. Nothing was charged').waitFor();
+  await press(phone, 'Go back to it');
+  await heading(phone, 'Checkout');
+  assert.deepEqual(await charges(phone), [350]);
 });
 
 journey('a booked time whose wallet’s page was left can still be for a child, or for another reason, until it is paid', {}, async (phone) => {

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 
 import { journey } from '../journey';
-import { charges, heading, hold, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
+import { charges, enterDeclinedCard, heading, hold, loseAnswers, openSignedIn, payInWallet, typeCard } from '../steps';
 import { consultations, consultNow } from '../booking/steps';
 import { answer, choose, openKit, openOrder, press, signInAgain } from './kit';
 
@@ -58,10 +58,7 @@ journey('a declined card says so, and another way pays', {}, async (steps) => {
   const { page, sandbox } = steps;
   await openKit(steps, /^VISA/);
   await press(steps, /^VISA/);
-  await press(steps, /Credit\/Debit card/);
-  await typeCard(steps, '5200000000008000');
-  await press(steps, 'Confirm');
-  await press(steps, 'No');
+  await enterDeclinedCard(steps);
   await press(steps, /^Pay ₱/);
   await answer(steps, 'Pay');
   await page.getByText('No payment was deducted on your account.').waitFor();

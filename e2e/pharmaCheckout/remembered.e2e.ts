@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
-import { charges, heading, holdCards, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
+import { charges, enterDeclinedCard, heading, holdCards, MARIA, openSignedIn, openToldHome, payInWallet, press, pressPad, read, tapThrough } from '../steps';
 import { amoxicillin, answer, attachFile, button, checkOut, fillCart, loratadine, openCheckout, paracetamol, payBy, world } from './steps';
 
 type World = { medicineOrders: object };
@@ -214,6 +214,47 @@ journey('whoever waits at Home for an order that they have changed since reads t
   await heading(steps, 'Payment Successful');
   await steps.page.getByText('what you have changed since isn’t in it').waitFor();
   assert.deepEqual(await charges(steps), [99.5]);
+});
+
+journey('whoever leaves a card that is then declined hears of it once: on the checkout, or at Home, and not where its page has said it', {}, async (steps) => {
+  const { page } = steps;
+  const told = page.getByText('It was ₱99.50 by card, for medicines. Nothing was charged');
+  await openCheckout(steps);
+  async function pay() {
+    const decline = await holdCards(steps);
+    await button(steps, /Select payment option|enter the card again/).click();
+    await enterDeclinedCard(steps);
+    await button(steps, 'Pay & Confirm').click();
+    await answer(steps, 'Pay');
+    await button(steps, 'Back to the checkout').waitFor();
+    return decline;
+  }
+  const first = await pay();
+  await press(steps, 'Back to the checkout');
+  await first();
+  await told.waitFor();
+  await press(steps, 'OK');
+
+  const second = await pay();
+  await second();
+  await heading(steps, 'Something went wrong');
+  await read(steps);
+  await page.reload();
+  await openToldHome(steps);
+  assert.equal(await told.count(), 0);
+
+  await checkOut(steps);
+  const third = await pay();
+  await page.reload();
+  await openToldHome(steps);
+  await third();
+  await told.waitFor();
+  await press(steps, 'See my cart');
+  await page.getByRole('checkbox').first().waitFor();
+  await steps.phone('back');
+  await page.reload();
+  await openToldHome(steps);
+  assert.deepEqual([await told.count(), await charges(steps)], [0, []]);
 });
 
 journey('after a sign-out the next attempt asks about the earlier one, and says that the order was changed', {}, async (steps) => {

@@ -21,6 +21,8 @@ export type Payment = {
   at: number;
   /** When its money moves. A card's does so by itself, whatever becomes of the order. */
   paidAt: number;
+  /** Its money never moves, which is known by then. */
+  declinedAt?: number;
   hasNoAnswer: boolean;
 };
 
@@ -47,6 +49,7 @@ export function createBackend(watch: (moving: Moving[]) => void) {
   const payments: Payment[] = [];
 
   const isPaid = ({ paidAt }: Payment) => paidAt <= Date.now();
+  const isDeclined = ({ declinedAt = Infinity }: Payment) => declinedAt <= Date.now();
   const hasMoney = (order: Order) => payments.some((one) => one.order === order && isPaid(one));
   const isExpired = (payment: Payment) => !isPaid(payment) && Date.now() - payment.at > PAGE_LIFE;
   /** Nobody can pay on its page any more. */
@@ -62,7 +65,7 @@ export function createBackend(watch: (moving: Moving[]) => void) {
     transactionId: payment.order.id,
     method: payment.method,
     amount: priceOf(payment.order.wish),
-    status: isPaid(payment) ? 'CAPTURED' : isClosed(payment) ? 'FAILED' : 'PENDING',
+    status: isPaid(payment) ? 'CAPTURED' : isClosed(payment) || isDeclined(payment) ? 'FAILED' : 'PENDING',
     isExpired: isExpired(payment),
     checkoutUrl: payment.method === 'CARD' ? null : payment.id,
   });
@@ -85,19 +88,21 @@ export function createBackend(watch: (moving: Moving[]) => void) {
   const placed = () => orders.filter((order) => 'address' in order.wish && hasMoney(order));
 
   /** How the next payments begin. */
-  const next = { line: 'good' as Line, cardTakes: 0, refusesToTell: false };
+  const next = { line: 'good' as Line, cardTakes: 0, isDeclined: false, refusesToTell: false };
   type How = typeof next & Pick<Payment, 'sentAt'>;
 
-  function begin(order: Order, method: string, { line, cardTakes, sentAt }: How) {
+  function begin(order: Order, method: string, { line, cardTakes, isDeclined: declines, sentAt }: How) {
     if (order.isCancelled || hasMoney(order)) return { paymentInfo: null, errors: [{ message: 'This can’t be paid any more.' }] };
-    const payment = { id: `payment ${payments.length + 1}`, order, method, sentAt, at: Date.now(), paidAt: method === 'CARD' ? Date.now() + cardTakes : Infinity, hasNoAnswer: line !== 'good' };
+    const endsAt = method === 'CARD' ? Date.now() + cardTakes : Infinity;
+    const ends = declines ? { paidAt: Infinity, declinedAt: endsAt } : { paidAt: endsAt };
+    const payment: Payment = { id: `payment ${payments.length + 1}`, order, method, sentAt, at: Date.now(), hasNoAnswer: line !== 'good', ...ends };
     payments.push(payment);
     return { paymentInfo: recordOf(payment), errors: null };
   }
 
   /** Requests that the backend hasn't got yet. */
   const late = new Set<Moving>();
-  const moving = () => [...late, ...payments.filter((one) => one.method === 'CARD' && !isPaid(one))];
+  const moving = () => [...late, ...payments.filter((one) => one.method === 'CARD' && !isPaid(one) && !isDeclined(one))];
 
   /** By the names of what the app asks for. */
   const answers: Record<string, (variables: Variables, how: How) => unknown> = {

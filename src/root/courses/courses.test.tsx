@@ -5,12 +5,14 @@ import { storage } from '../../platform/storage';
 import * as payAgain from '../../services/payments/payAgainQuestion';
 import * as payBeside from '../../services/payments/payBeside';
 import { startedPurchases } from '../../services/purchases/startedPurchases';
+import { unread } from '../../services/purchases/tell';
 import { createBackend, lines, type Moving, type Payment, type Wish } from './backend';
 import { createPhone, pass, type Question } from './phone';
 
-// Random courses of somebody who wants one thing, over the app's own payments, purchases and requests. Three rules hold:
+// Random courses of somebody who wants one thing, over the app's own payments, purchases and requests. Four rules hold:
 // nobody is charged twice unless they chose it in a question that said so; whoever follows the first answer pays for
-// what they see; and whoever goes on gets it. A failure tells its course, what was asked, and the seed.
+// what they see; whoever goes on gets it; and Home says of nothing that they have that it wasn't bought. A failure tells
+// its course, what was asked, and the seed.
 
 jest.mock('../../services/client', () => ({ client: { subscribe: () => ({ subscribe: () => ({ unsubscribe: () => undefined }) }) } }));
 jest.mock('../../platform/alert', () => ({ showAlert: jest.fn() }));
@@ -34,6 +36,7 @@ const ways = {
   'VISA that takes 4 minutes': { method: 'CARD', line: 'good', cardTakes: 4 * MINUTE },
   'VISA that takes 10 minutes': { method: 'CARD', line: 'good', cardTakes: 10 * MINUTE },
   'VISA that takes for ever': { method: 'CARD', line: 'good', cardTakes: Infinity },
+  'VISA that is declined after 4 minutes': { method: 'CARD', line: 'good', cardTakes: 4 * MINUTE, isDeclined: true },
   'VISA without an answer': { method: 'CARD', line: 'no answer', cardTakes: MINUTE },
   'VISA that arrives late': { method: 'CARD', line: 'late', cardTakes: MINUTE },
   'VISA whose request hangs': { method: 'CARD', line: 'hangs', cardTakes: MINUTE },
@@ -169,7 +172,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
 
     const { method, ...how } = ways[pays];
     isAdvised = answer === 'first';
-    Object.assign(backend.next, how, { refusesToTell: !isTold });
+    Object.assign(backend.next, { isDeclined: false }, how, { refusesToTell: !isTold });
     await phone.pay(method, choose);
     if (phone.page() || phone.isWaiting()) page = phone.page();
     const sold = backend.payments.find(({ id }) => id === phone.page())?.order.wish;
@@ -199,6 +202,10 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   if (!phone.isOver()) fail('Whoever goes on never gets it');
   phone.close();
   await pass(10 * MINUTE);
+  const news = (await unread()).results.flatMap(({ result }) => (result.kind === 'declined' ? backend.payments.find(({ id }) => id === result.started.paymentId)! : []));
+  const wishOf = ({ order }: Payment) => JSON.stringify({ ...order.wish, reason: undefined });
+  const isBought = (one: Payment) => backend.payments.some((other) => backend.isPaid(other) && wishOf(other) === wishOf(one));
+  if (news.some(isBought)) fail(`They have it, and Home says that nothing was bought, by ${news.map(({ id }) => id).join(' and ')}`);
   const charges = backend.payments.filter((one) => backend.isPaid(one) && !isAgreed(one));
   const isTwice = (one: Payment, index: number) => charges.slice(index + 1).some((later) => isAskedAbout(one) || subjectOf(one) === subjectOf(later));
   if (charges.some(isTwice)) fail(`Charged twice, by ${charges.map(({ id }) => id).join(' and ')}`);

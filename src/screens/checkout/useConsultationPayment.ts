@@ -70,7 +70,7 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
       );
     },
     find,
-    onFollowed: (payment) => void remember(payment).catch(console.warn),
+    onFollowed: (payment) => remember(payment).catch(console.warn),
     askPrice: async () => toAmount((await askAgain()).data?.consultationOrderSummary?.totalPayment as string),
     onPaid() {
       if (total > 0 && PaymentStore.store.paymentMethod !== 'CARD') {

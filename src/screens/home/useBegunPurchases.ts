@@ -1,13 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { goToOrders } from '../../navigation/navigationRef';
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
+import type { AlertContent } from '../../platform/alert/alert';
 import { roomVisits } from '../../services/consultations/roomVisits';
 import { waitingConsultations } from '../../services/consultations/waiting';
 import { breaks } from '../../services/live/breaks';
-import type { PurchaseResult } from '../../services/purchases/judge';
+import { declinedAlert } from '../../services/purchases/declinedAlert';
+import type { DeclinedCard, PurchaseResult } from '../../services/purchases/judge';
 import { markRead } from '../../services/purchases/markRead';
 import { unread } from '../../services/purchases/tell';
 import { useCustomerSupport } from '../../services/support/useCustomerSupport';
@@ -31,12 +33,23 @@ export function useBegunPurchases(): void {
   const inFront = useInFront();
   const { navigateCustomerSupport } = useCustomerSupport();
 
+  /** Whoever is asked something already isn't asked again, such as after a break of the line. */
+  const isAsked = useRef(false);
+  function ask({ buttons = [], ...words }: AlertContent) {
+    isAsked.current = true;
+    const answer = (onPress: (() => void) | undefined) => () => {
+      isAsked.current = false;
+      onPress?.();
+    };
+    showAlert({ ...words, buttons: buttons.map((button) => ({ ...button, onPress: answer(button.onPress) })) });
+  }
+
   function tellOfConsultation({ eventId, is }: Told, goOn: () => void) {
     if (is === 'booked') return navigation.navigate('Booking', { eventId, isPaid: true });
     if (is === 'over') return navigation.navigate('TransactionSuccess', { eventId });
     // Whoever was in the room may have left it for good: some doctors end a consultation late.
     const wasThere = roomVisits.has(eventId);
-    showAlert({
+    ask({
       title: wasThere ? 'Your consultation is still open' : 'Your consultation is waiting for you',
       message: wasThere
         ? 'If you aren’t done, you can go back to it now, or later in Activities.'
@@ -46,6 +59,12 @@ export function useBegunPurchases(): void {
         { text: 'Go on to it', onPress: () => navigation.navigate('TransactionSuccess', { eventId }) },
       ],
     });
+  }
+
+  function tellOfDeclined({ started, canBePaid }: DeclinedCard, goOn: () => void) {
+    // Its page leads on to the checkout.
+    if (started.kind === 'consultation' && canBePaid) return ask(declinedAlert(started, goOn, { text: 'Go back to it', go: () => navigation.navigate('Booking', { eventId: started.eventId }) }));
+    return ask(declinedAlert(started, goOn, started.kind === 'medicines' ? { text: 'See my cart', go: () => navigation.navigate('Cart') } : undefined));
   }
 
   /** `goOn`: looks for the next, where no page was opened from which somebody comes back. */
@@ -58,9 +77,10 @@ export function useBegunPurchases(): void {
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
     if (result.kind === 'consultation') return tellOfConsultation(result, goOn);
+    if (result.kind === 'declined') return tellOfDeclined(result, goOn);
     const read = () => void markRead(purchase, result.kind === 'placed' ? result.order : undefined);
     if (result.kind === 'twice') {
-      return showAlert({
+      return ask({
         title: 'An earlier payment went through after all',
         message: `Your ${peso(result.paid)} for a consultation came late: you have paid again, or asked anew, since. If it isn’t refunded by itself, please ask us for it. What you have booked since is in Activities.`,
         buttons: [
@@ -69,7 +89,7 @@ export function useBegunPurchases(): void {
         ],
       });
     }
-    showAlert({
+    ask({
       title: 'Your order has been placed',
       message: 'It took us a moment to hear of it.',
       buttons: [{ text: 'See my orders', onPress: () => [read(), goToOrders()] }, { text: 'OK', onPress: () => [read(), goOn()] }],
@@ -82,7 +102,7 @@ export function useBegunPurchases(): void {
       const run = (runs += 1);
       for (let waited = 0; waited < PATIENCE; waited += PAUSE) {
         // A checkout above tells by itself what came of it.
-        if (!(await inFront()) || run !== runs) return;
+        if (!(await inFront()) || run !== runs || isAsked.current) return;
         const { results, isOpen } = await unread().catch(() => ({ results: [], isOpen: true }));
         if (run !== runs || !navigation.isFocused()) return;
         // Whoever comes back from one receipt gets the next.

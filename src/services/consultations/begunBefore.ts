@@ -31,6 +31,10 @@ async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void
   });
 }
 
+/** Another request has its place: of its payments only money is still news. */
+export const noteReplaced = (eventId: string): Promise<void> =>
+  startedPurchases.change((all) => all.map((one) => (one.kind === 'consultation' && one.eventId === eventId ? { ...one, isBesides: true } : one)));
+
 /** What a cancellation has come to: what is paid, or may be any moment, is kept. */
 export type End = 'gone' | Exclude<Money, 'none'>;
 
@@ -59,7 +63,7 @@ export async function cancelBegun(eventId: string): Promise<ConsultationEvent | 
   // Whatever its answer was: as long as the earlier one can be paid, nobody is sold another.
   const left = await readEvent(eventId);
   if (left && !isConsultationOver(left.status) && !isUnknown(left.status)) throw new Refused('Your earlier request couldn’t be cancelled. Nothing new has been sent.');
-  await startedPurchases.change((all) => all.map((one) => (one.kind === 'consultation' && one.eventId === eventId ? { ...one, isBesides: true } : one)));
+  await noteReplaced(eventId);
   return undefined;
 }
 
@@ -147,6 +151,7 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<B
     if (saysSame(event, request)) return { event, money: 'none', hasReplaced };
     // One that nobody pays for gives way to what the person has just written.
     await cancel(event);
+    await noteReplaced(event._id);
     hasReplaced = true;
   }
   return { money: 'none', hasReplaced };

@@ -2,25 +2,18 @@ import { showAlert } from '../../platform/alert';
 import { type Question, QuestionStore } from '../../stores/QuestionStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
-import { type Purchase, startedPurchases } from '../purchases/startedPurchases';
+import { markDeclined } from '../purchases/markRead';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { type Beside, findBesides } from '../purchases/tell';
+import { purchaseNames } from '../purchases/declinedAlert';
 import { beforePaying } from './beforePaying';
 import type { PaymentOrder } from './paymentOrder';
 
 const PAUSE = 3000;
 const NOT_NOW = 'Not now';
 
-const names: Record<Purchase['kind'], string> = {
-  medicines: 'medicines',
-  consultation: 'a consultation',
-  package: 'a package',
-  subscribe: 'a plan',
-  change: 'another plan',
-  leave: 'leaving a plan',
-};
-
 function questionAbout(others: readonly Beside[]): Question {
-  const what = others.map(({ started }) => `${peso(started.amount)} for ${names[started.kind]}`).join(' and ');
+  const what = others.map(({ started }) => `${peso(started.amount)} for ${purchaseNames[started.kind]}`).join(' and ');
   const isPaid = others.every(({ stands }) => stands === 'paid');
   const all = others.length > 1 ? 'all of it' : 'both';
   return {
@@ -50,11 +43,13 @@ export async function mayPayBeside({ service = 'consult' }: PaymentOrder, known:
       await wait(PAUSE);
       const now = await findBesides().catch(() => others);
       if (over.signal.aborted) return;
+      const asked = others;
       others = others.flatMap(({ started }) => now.find((one) => one.started.id === started.id && one.stands !== 'failed') ?? []);
       if (others.length > 0) QuestionStore.reword(questionAbout(others));
       else {
         over.abort();
         showAlert({ title: 'Your other payment didn’t go through', message: 'You can pay now, for this alone.' });
+        for (const { started } of asked) await markDeclined(started.id);
       }
     }
   }

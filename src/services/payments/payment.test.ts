@@ -14,7 +14,7 @@ const wallet = { paymentId: 'p1', status: 'PENDING', checkoutUrl: page };
 
 /** An app around the payment that does as it is told. `told.latest` is what the backend knows of the order. */
 function setUp(start: () => Promise<StartedPayment>) {
-  const told = { price: jest.fn(), latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, beside: true, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
+  const told = { price: jest.fn(), declined: jest.fn(), latest: null as FoundPayment | null, page: 'done' as 'done' | 'left', again: false, beside: true, outcome: (_: Outcome) => {}, watched: [] as ((outcome: Outcome) => void)[] };
   const [starts, paid, asked, pages] = [jest.fn(start), jest.fn(), jest.fn(async () => told.again), jest.fn(async () => told.page)];
   const besides = jest.fn(async (_: PaymentOrder, __: Set<string>) => told.beside);
   const payment = createPayment({
@@ -27,6 +27,7 @@ function setUp(start: () => Promise<StartedPayment>) {
     askWhetherToPayAgain: asked,
     mayPayBeside: besides,
     tellPrice: told.price,
+    tellDeclined: told.declined,
     inFront: async () => true,
     wait: soon as () => Promise<void>,
   });
@@ -102,14 +103,28 @@ test.each([
   expect(starts).not.toHaveBeenCalled();
 });
 
-test('whoever goes back while an earlier payment is waited for isn’t charged once that has failed', async () => {
-  const { payUntil, payment, told, starts } = setUp(async () => wallet);
-  told.latest = found('awaited');
-  await payUntil('earlier');
+test.each([
+  ['this one', null, 'gateway', 1],
+  ['an earlier one', found('awaited'), 'earlier', 0],
+] as const)('whoever goes back while %s is confirmed hears there, once, that it has failed, and is charged nothing', async (_, latest, until, begun) => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { payUntil, payment, told, starts } = setUp(async () => ({ paymentId: 'p1', status: 'PENDING' }));
+  told.latest = latest;
+  await payUntil(until);
   payment.chooseAgain();
+  await soon();
   told.latest = null;
+  told.outcome('refused');
   for (let n = 0; n < 20; n += 1) await soon();
-  expect(starts).not.toHaveBeenCalled();
+  expect([told.declined.mock.calls, starts.mock.calls.length]).toEqual([[['p1']], begun]);
+});
+
+test('nobody is told of a failure that its own page shows', async () => {
+  PaymentStore.setTokenizedCard({ tokenId: 't' });
+  const { payUntil, payment, told } = setUp(async () => ({ paymentId: 'p1', status: 'PENDING' }));
+  await payUntil('gateway');
+  told.outcome('refused');
+  expect([payment.store.failed, told.declined.mock.calls]).toEqual(['p1', []]);
 });
 
 test.each([

@@ -22,6 +22,8 @@ type Surroundings = {
   mayPayBeside: (order: PaymentOrder, known: Set<string>, signal: AbortSignal) => Promise<boolean>;
   /** Says that the order costs something else than its checkout showed. */
   tellPrice: (now: number, before: number) => void;
+  /** Says to whoever has gone back to the order that its payment has failed since. */
+  tellDeclined: (paymentId: string) => void;
   /** Waits until the checkout is what shows; false: it is gone. */
   inFront: () => Promise<boolean>;
   wait: (ms: number) => Promise<void>;
@@ -55,13 +57,15 @@ const isSameAmount = (one: number, other: number) => Math.round(one * 100) === M
  * One order's way to its money. It never begins a second payment while the first can still go through, unless the
  * person wants it; and it calls nothing paid or failed that the backend hasn't. `road.ts` says where it can stand.
  */
-export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBeside, tellPrice, inFront, wait }: Surroundings) {
+export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBeside, tellPrice, tellDeclined, inFront, wait }: Surroundings) {
   const store = proxy<{
     stage: Stage;
     /** Of the payment that began last. */
     transactionId?: string;
     /** It failed since its time was over: the money may have moved all the same. */
     isExpired: boolean;
+    /** The payment that the page about a failure speaks of. */
+    failed?: string | null;
   }>({ stage: 'idle', isExpired: false });
   const send = (event: PaymentEvent) => void (store.stage = follow(store.stage, event));
   const payments = knownPayments(watch);
@@ -98,7 +102,9 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBes
     const before = store.stage;
     store.isExpired = outcome === 'pageOver';
     send(isPaid ? 'captured' : 'refused');
+    if (before === 'idle' && outcome === 'refused' && paymentId && !isBusy) tellDeclined(paymentId);
     if (store.stage === before) return;
+    store.failed = paymentId;
     if ((order.service ?? 'consult') === 'consult' && paymentId && payments.wasShown(paymentId)) {
       if (isPaid) logEventWithDefaultKey('consult_successful_payment', 'landed on Payment Successful page');
       else logEventWithDefaultKey('failed_payconfirm_consult', 'landed on Failed Payment page');
@@ -159,7 +165,9 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBes
     if (paymentId) {
       payments.note(paymentId);
       doubt = undefined;
-      order.onFollowed?.(payment);
+      const isNoted = order.onFollowed?.(payment);
+      // Whoever reads that it failed has read it of the noted one.
+      if (outcome === 'refused') await isNoted;
     }
     if (!isUndecided(outcome)) return settle(order, outcome);
     if (!paymentId) {
@@ -200,6 +208,11 @@ export function createPayment({ showPage, watch, askWhetherToPayAgain, mayPayBes
   /** A payment that can still go through, or has, once there is something to choose: as long as one is on its way, nothing else begins. */
   async function waitForEarlier(order: PaymentOrder): Promise<FoundPayment | undefined | 'left'> {
     let earlier: FoundPayment | undefined | 'left' = await beforePaying(() => findEarlier(order));
+    if (earlier?.outcome === 'awaited' && earlier.paymentId && !attempt.signal.aborted) {
+      // Whoever goes back to the order meanwhile hears of it there.
+      current = earlier.paymentId;
+      keepWatching(order, current);
+    }
     while (earlier !== 'left' && earlier?.outcome === 'awaited' && !attempt.signal.aborted) {
       const before: FoundPayment = earlier;
       send('doubt');

@@ -40,7 +40,7 @@ export type PaymentOrder = {
    */
   askPrice?: () => Promise<number | undefined>;
   /** The checkout follows it from now on: also one whose start got no answer, or that another phone has begun. */
-  onFollowed?: (payment: FoundPayment) => void;
+  onFollowed?: (payment: FoundPayment) => void | Promise<void>;
   /** The backend has the money. Called once, as soon as the checkout is in front. */
   onPaid: () => void;
   /** It can't be paid any more, such as since a part of it was ordered elsewhere. Without it the person reads just that. */

@@ -1,12 +1,17 @@
-import { StackActions, useNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { useInFront } from '../../navigation/useInFront';
 import { showAlert } from '../../platform/alert';
+import { appState } from '../../platform/appState';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
+import { declinedAlert } from '../purchases/declinedAlert';
+import { isExpected } from '../purchases/judge';
+import { markDeclined } from '../purchases/markRead';
+import { startedPurchases } from '../purchases/startedPurchases';
 import { forgetDeletedCard } from './forgetDeletedCard';
 import { askWhetherToPayAgain } from './payAgainQuestion';
 import { mayPayBeside } from './payBeside';
@@ -27,6 +32,11 @@ export function usePayment(order: PaymentOrder) {
       watch: watchPayment,
       askWhetherToPayAgain,
       mayPayBeside,
+      async tellDeclined(paymentId) {
+        const isHere = (await toShow()) && road.store.stage === 'idle';
+        const started = isHere ? await startedPurchases.byPayment(paymentId) : undefined;
+        if (started && isExpected(started)) showAlert(declinedAlert(started));
+      },
       tellPrice: async (now, before) => void ((await toShow()) && tellPrice(now, before)),
       inFront: toGoOn,
       wait,
@@ -55,7 +65,13 @@ export function usePayment(order: PaymentOrder) {
   });
   useOwnChoice();
   useEffect(() => payment.stop, [payment]);
-  const { stage, transactionId, isExpired } = useSnapshot(payment.store);
+  const { stage, transactionId, isExpired, failed } = useSnapshot(payment.store);
+  const isInFront = useIsFocused();
+  const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
+  const read = stage === 'failed' && isInFront && isActive ? failed : undefined;
+  useEffect(() => {
+    if (read) markDeclined(read).catch(console.warn);
+  }, [read]);
   // A card that was deleted on another phone would fail with each try.
   useEffect(() => {
     if (stage === 'failed' || stage === 'idle') forgetDeletedCard().catch(console.warn);

@@ -12,6 +12,10 @@ export function isSamePurchase(one: Purchase, other: Purchase, by: 'id' | 'sku' 
   return subjectOf(one) === subjectOf(other);
 }
 
+/** Whether whoever has bought the same otherwise has all of it. */
+export const isWithin = (one: Purchase, bought: Purchase): boolean =>
+  one.kind !== 'medicines' || bought.kind !== 'medicines' || one.lines.every(({ sku }) => bought.lines.some((its) => its.sku === sku));
+
 const isSameLine = (one: StartedLine, other: StartedLine): boolean =>
   one.id === other.id && one.sku === other.sku && one.quantity === other.quantity && (one.consent === undefined || one.consent === other.consent);
 

@@ -6,7 +6,7 @@ import * as orders from '../orders/lookForOrder';
 import { type FoundPayment, type Outcome, readPayment } from '../payments/readPayment';
 import * as packages from '../plans/packages';
 import { LockStore } from '../../stores/LockStore';
-import { markConsultationRead, markRead } from './markRead';
+import { markConsultationRead, markDeclined, markRead } from './markRead';
 import { type Order, type Purchase, type Started, startedPurchases } from './startedPurchases';
 import { findBesides, findEarlierPurchase, unread } from './tell';
 
@@ -196,6 +196,45 @@ test('a payment that the backend won’t speak of may still go through', async (
   expect((await readPayment('own')).outcome).toBe('inDoubt');
 });
 
+/** Another payment for the same, or for a part of it, and what has come of it. */
+type Other = { line: string; is: Outcome; isRead?: true };
+
+test.each<[string, { method?: string; age?: number; other?: Other; elsewhere?: string }, number, number]>([
+  ['nobody was there', {}, 1, 1],
+  ['the app was opened again only days later', { age: 3 * DAY }, 1, 1],
+  ['it was no card, but a wallet’s page that was left', { method: 'PH_GCASH' }, 0, 0],
+  ['the same is being paid', { other: { line: 'a', is: 'awaited' } }, 0, 2],
+  ['the same waits on a wallet’s page', { other: { line: 'a', is: 'page' } }, 0, 2],
+  ['the same has failed again', { other: { line: 'a', is: 'refused' } }, 2, 2],
+  ['the same was paid since, and its pharmacy takes its time', { other: { line: 'a', is: 'captured' } }, 0, 2],
+  ['the same was paid since, and that was read', { other: { line: 'a', is: 'captured', isRead: true } }, 0, 0],
+  ['something else was paid since, and that was read', { other: { line: 'b', is: 'captured', isRead: true } }, 1, 1],
+  ['another phone has ordered the same', { elsewhere: 'a' }, 0, 0],
+  ['another phone has ordered something else', { elsewhere: 'b' }, 1, 1],
+])('whoever didn’t see that their card was declined hears of it: %s', async (_, { method = 'CARD', age = 0, other, elsewhere }, count, kept) => {
+  const pay = async (line: string, transactionId: string, by = 'CARD') => {
+    const id = await startedPurchases.add({ ...order(line), method: by, amount: 100 });
+    await startedPurchases.note(id, { transactionId });
+    return id;
+  };
+  await pay('a', 'own', method);
+  told.payments.own = 'refused';
+  if (other) {
+    told.payments.other = other.is;
+    const id = await pay(other.line, 'other');
+    if (other.isRead) await markRead(id, 'other');
+  }
+  if (elsewhere) told.orders.elsewhere = [elsewhere];
+  now += age;
+  const news = (await unread()).results.filter(({ result }) => result.kind === 'declined');
+  expect([news.length, await left()]).toEqual([count, kept]);
+  if (news.length === 0) return;
+  // The next checkout isn't held up by it.
+  expect(await findEarlierPurchase(order('a'))).toBeNull();
+  await markDeclined(news[0].id);
+  expect(await left()).toBe(0);
+});
+
 const plan = (id: number) => ({ kind: 'subscribe', plan: id }) as const;
 
 test.each<[string, Purchase, { method?: string; amount?: number } & Pick<Started, 'transactionId' | 'isHeard'>, Outcome | 'no answer' | undefined, number, string | undefined]>([
@@ -317,11 +356,11 @@ test.each([
 });
 
 test.each([
-  ['the first is still open, the second failed', ['PENDING', 'FAILED'], 0, undefined, 1],
+  ['the first is still open, the second failed', ['PENDING', 'FAILED'], 0, undefined, 2],
   ['the first went through, the second failed', ['CAPTURED', 'FAILED'], 0, 'booked', 2],
-  ['the first failed, and the second has no answer yet', ['FAILED', undefined], 0, undefined, 1],
-  ['the first failed, and the second got no answer for over a minute', ['FAILED', undefined], 75_000, undefined, 1],
-  ['both failed', ['FAILED', 'FAILED'], 0, undefined, 0],
+  ['the first failed, and the second has no answer yet', ['FAILED', undefined], 0, undefined, 2],
+  ['the first failed, and the second got no answer for over a minute', ['FAILED', undefined], 75_000, 'declined', 2],
+  ['both failed', ['FAILED', 'FAILED'], 0, 'declined', 2],
   ['the only one got no answer for over a minute', [undefined], 75_000, undefined, 1],
 ])('each start of a consultation is judged by its own payment: %s', async (_, statuses, age, is, kept) => {
   jest.mocked(paymentOf).mockImplementation(jest.requireActual<typeof import('../consultations/standing')>('../consultations/standing').paymentOf);
@@ -336,7 +375,12 @@ test.each([
   }
   now += age;
   const { results } = await unread();
-  expect([results[0]?.result, await left()]).toEqual([is && { kind: 'consultation', eventId: event._id, is }, kept]);
+  const [first] = results;
+  expect([first && ('is' in first.result ? first.result.is : first.result.kind), await left()]).toEqual([is, kept]);
+  if (is !== 'declined') return;
+  // Whoever has read of one has read that nothing was bought.
+  await markDeclined(first.id);
+  expect([(await unread()).results, await left()]).toEqual([[], statuses.filter((status) => !status).length]);
 });
 
 test('whoever has read that an unpaid booking was declined still reads of the money that comes after that', async () => {

@@ -1,12 +1,13 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
 import { kindOf } from '../consultations/services';
-import { paymentOf, readEvent } from '../consultations/standing';
+import { isConsultationOver, paymentOf, readEvent } from '../consultations/standing';
 import { hasTakenPlace, isAwaited, isGivenUp } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
 import { type FoundPayment, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
+import { hasPage } from '../../stores/PaymentStore';
 import { type EndedPlan, findEnded, findHeld } from '../plans/held';
 import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
@@ -28,8 +29,12 @@ import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started,
  *   other answer ends it, and no answer keeps it.
  * - A consultation tells by itself whether it is paid. One that waits for its patient now is told at each start of the
  *   app, from whichever phone it was paid.
+ * - A card that was declined is told, too, unless the same was bought besides, or is being paid now.
  * - It is read once its receipt was in front for a second (`Receipt`). Until then Home opens that again.
  */
+
+/** Nothing was charged, and nothing bought. */
+export type DeclinedCard = { kind: 'declined'; started: Started } & Pick<Verdict, 'canBePaid'>;
 
 /** What came of a purchase, for its receipt. `paid`: in pesos, as it was charged; absent where nobody knows. */
 export type PurchaseResult =
@@ -42,27 +47,35 @@ export type PurchaseResult =
   /** "waiting": for its patient, at this moment. */
   | { kind: 'consultation'; eventId: string; is: 'booked' | 'waiting' | 'over' }
   /** Money came for a consultation that was paid already, or has given way to another one. */
-  | { kind: 'twice'; transactionId?: string; paid: number };
+  | { kind: 'twice'; transactionId?: string; paid: number }
+  | DeclinedCard;
 
 export type Verdict = {
   /**
    * "partly": some of its lines are ordered, and nobody may order them again. "pending": it may come any moment. "unclear": a
-   * later look may tell. "nothing": the money didn't move, and nothing was bought; or nobody has to hear of it any more.
+   * later look may tell. "declined": the card was, and nobody has read that. "nothing": the money didn't move, and nothing was
+   * bought; or nobody has to hear of it any more.
    */
-  is: 'bought' | 'partly' | 'pending' | 'unclear' | 'nothing';
+  is: 'bought' | 'partly' | 'pending' | 'unclear' | 'declined' | 'nothing';
   /** Its own; null: the backend knows of none. */
   payment: FoundPayment | null;
   /** Absent as long as the backend doesn't tell it. */
   result?: PurchaseResult;
   /** The ids of the lines that are ordered, where it is "partly". */
   ordered?: readonly string[];
+  /** Of a consultation: nobody has paid for it, and it can still take place. */
+  canBePaid?: boolean;
 };
 
 export const isPaid = (payment: FoundPayment | null, started: Started) => started.isPaid === true || payment?.outcome === 'captured';
 
+/** Whoever leaves a wallet's page unpaid knows it. A card's is expected to come. */
+export const isExpected = (started: Started) => !hasPage(started.method) && started.amount > 0 && !started.isReplaced && !('isBesides' in started);
+
 /** What its own payment says, where nothing else has bought it. */
 export function byPayment(payment: FoundPayment | null, started: Started): Verdict['is'] {
   if (isPaid(payment, started)) return 'bought';
+  if (payment?.outcome === 'refused' && isExpected(started)) return 'declined';
   if (payment?.outcome === 'refused' || isOld(started)) return 'nothing';
   if (!payment) return isYoung(started) ? 'pending' : 'unclear';
   return payment.outcome === 'pageOver' && !isRecent(started) ? 'unclear' : 'pending';
@@ -110,7 +123,7 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
     // Of a start that got no answer the latest payment may be another one: that it has failed says nothing then.
     const latest = paymentId || payment?.outcome !== 'refused' ? payment : null;
     const own = paymentId && paymentId !== payment?.paymentId ? await readPayment(paymentId) : latest;
-    return { is: byPayment(own, started), payment: own };
+    return { is: byPayment(own, started), payment: own, canBePaid: Boolean(event) && !isConsultationOver(event?.status) };
   }
   // Whoever was there has nothing more to read.
   if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };

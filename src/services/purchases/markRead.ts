@@ -3,7 +3,8 @@ import { isConsultationOver, paymentOf } from '../consultations/standing';
 import { waitingConsultations } from '../consultations/waiting';
 import { readPayment } from '../payments/readPayment';
 import { findHeld } from '../plans/held';
-import { isSamePurchase } from './compare';
+import { isSamePurchase, isWithin } from './compare';
+import { judge } from './judge';
 import { hasPayment, isYoung, type Started, startedPurchases } from './startedPurchases';
 
 /** What counts as read, and is told no more. `judge.ts` says the rules. */
@@ -20,9 +21,21 @@ export const markRead = (id: string, order = ''): Promise<void> =>
       const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one))) || one.transactionId === order;
       if (isOver) return [];
       if (one.isPaid) return [one];
-      return [one.kind === 'medicines' ? { ...one, before: [...(one.before ?? []), order] } : { ...one, before: null }];
+      const isReplaced = one.isReplaced || isWithin(one, read);
+      return [one.kind === 'medicines' ? { ...one, isReplaced, before: [...(one.before ?? []), order] } : { ...one, isReplaced, before: null }];
     });
   });
+
+/** The person has read that a payment didn't go through. `id`: its own, or its entry's. Of those that failed before it for the same they have no more to hear. */
+export async function markDeclined(id: string): Promise<void> {
+  const own = await startedPurchases.own();
+  const read = own.find((one) => one.id === id || one.paymentId === id);
+  if (!read) return;
+  await startedPurchases.remove(read.id);
+  for (const one of own) {
+    if (one !== read && isSamePurchase(one, read, 'sku') && (await judge(one)).is === 'declined') await startedPurchases.remove(one.id);
+  }
+}
 
 /** After “Pay again” the first payment may still take money. Gives those that can, once it is sure that another one has paid. */
 async function findBesides(begun: readonly Started[]): Promise<readonly string[]> {

@@ -4,7 +4,7 @@ import { hasPage } from '../../stores/PaymentStore';
 import { insist } from '../../utils/flow';
 import { within } from '../failure';
 import { changeSince, isSamePurchase } from './compare';
-import { byPayment, isPaid, judge, type PurchaseResult, readPlanResult, type Verdict } from './judge';
+import { byPayment, type DeclinedCard, isPaid, judge, type PurchaseResult, readPlanResult, type Verdict } from './judge';
 import { type ConsultationPurchase, hasPayment, isOld, isYoung, type Purchase, type Started, startedPurchases } from './startedPurchases';
 
 /** What the next checkout and Home hear of what was begun. `judge.ts` says the rules. */
@@ -41,7 +41,7 @@ export async function findEarlierPurchase(wanted: Exclude<Purchase, Consultation
     }
     // As long as it is on its way, nobody knows whether it has bought the rest.
     if (verdict.is === 'partly' && earlier.payment.outcome !== 'awaited') ordered.push(...verdict.ordered ?? []);
-    else if (verdict.is !== 'nothing' && verdict.is !== 'bought') pending.push(earlier);
+    else if (verdict.is !== 'nothing' && verdict.is !== 'bought' && verdict.is !== 'declined') pending.push(earlier);
   }
   if (bought) return bought;
   if (ordered.length > 0) return { is: 'partly', payment: { paymentId: null, outcome: 'gone' }, ordered };
@@ -103,21 +103,28 @@ type Unread = { id: string; result: PurchaseResult };
 export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> {
   const results: Unread[] = [];
   const others: Unread[] = [];
+  const declined: { id: string; result: DeclinedCard }[] = [];
+  /** What was bought, or still may be. */
+  const live: Started[] = [];
   let isOpen = false;
   for (const started of await startedPurchases.own()) {
     const verdict = await judge(started).catch(() => undefined);
     if (!verdict) {
+      live.push(started);
       isOpen = true;
       continue;
     }
     const { payment, result } = verdict;
     if (verdict.is === 'nothing' || isKnown(result)) continue;
     const is = hasBought(verdict, started) ? 'bought' : byPayment(payment, started);
-    if (is === 'nothing') await startedPurchases.remove(started.id);
+    if (is === 'bought' || is === 'pending') live.push(started);
+    if (is === 'nothing' || (is === 'declined' && verdict.is === 'bought')) await startedPurchases.remove(started.id);
+    else if (is === 'declined') declined.push({ id: started.id, result: { kind: 'declined', started, canBePaid: verdict.canBePaid } });
     else if (is === 'bought' && result) (isPaid(payment, started) ? results : others).push({ id: started.id, result });
     else if (is !== 'unclear') isOpen = true;
   }
   const waiting = await waitingConsultations.find().catch(() => void (isOpen = true));
   for (const eventId of waiting ?? []) others.push({ id: eventId, result: { kind: 'consultation', eventId, is: 'waiting' } });
-  return { results: [...results, ...others], isOpen };
+  const news = declined.filter(({ result }) => !live.some((one) => isSamePurchase(one, result.started, 'sku')));
+  return { results: [...results, ...others, ...news], isOpen };
 }
