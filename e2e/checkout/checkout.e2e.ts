@@ -30,16 +30,25 @@ journey('nobody pays before the e-mail address is verified, which takes one code
 
 journey('a payment that failed is tried again with one press, and then another way', {}, async (phone) => {
   const { page, sandbox } = phone;
+  const [card] = (await sandbox.world<{ cards: Record<string, object[]> }>()).cards[MARIA];
+  await sandbox.change({ cards: { [MARIA]: [card, { ...card, id: 'other', tokenId: 'other', maskedCardNumber: '411111XXXXXX1111', isDefault: false }] } });
+  const applyCode = async () => {
+    await press(phone, 'Apply promo code');
+    await page.getByRole('textbox', { name: 'Promo code' }).fill('kalusugan10');
+    await press(phone, 'Apply');
+    await page.getByText('KALUSUGAN10').first().waitFor();
+  };
   await openSignedIn(phone);
   await openDoctor(phone);
   await chooseNextTime(phone);
   await describe(phone);
   // The account's own card is there from the start.
   await page.getByText('*1000').waitFor();
-  await press(phone, 'Apply promo code');
-  await page.getByRole('textbox', { name: 'Promo code' }).fill('kalusugan10');
-  await press(phone, 'Apply');
-  await page.getByText('KALUSUGAN10').first().waitFor();
+  await applyCode();
+  // With another card it is asked for anew.
+  await chooseMethod(phone, /1111/);
+  await page.getByText('You can apply it again.').waitFor();
+  await applyCode();
   // No wallet takes it: the price rises again, with a word.
   await chooseMethod(phone, /^GCash/);
   await page.getByText('Your promo code can’t be used with this payment method.').waitFor();
@@ -49,7 +58,7 @@ journey('a payment that failed is tried again with one press, and then another w
   await answer(phone, 'Fail');
   await press(phone, 'Go back');
 
-  await chooseMethod(phone, /^VISA/);
+  await chooseMethod(phone, /1000/);
   await sandbox.rule({ name: 'initializePaymentV2', errors: [{ message: 'Your bank said no.' }], times: 1 });
   await press(phone, 'Pay & Confirm');
   await answer(phone, 'Pay');

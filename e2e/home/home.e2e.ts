@@ -56,6 +56,23 @@ journey('what Home could not read holds up nothing else, and sells nothing', { e
   await page.getByRole('alertdialog').getByText('Chat service not available').waitFor();
 });
 
+journey('what a tab could not read is there when somebody returns to it', { expectErrors: /Failed to load resource/ }, async (steps) => {
+  const { page, sandbox } = steps;
+  const failure = page.getByRole('button', { name: 'Try again' }).filter({ visible: true });
+  const turnTo = (tab: string) => page.getByRole('navigation').getByText(tab).click();
+  await sandbox.rule([{ name: 'pharmacyCategories', status: 503 }, { name: 'sendBirdCredentials', status: 503 }]);
+  await openSignedIn(steps);
+  await failure.waitFor();
+  await turnTo('Messages');
+  await heading(steps, 'Messages');
+  await failure.waitFor();
+  await sandbox.clearRules();
+  await turnTo('Home');
+  await page.getByRole('button', { name: /^Allergy/ }).waitFor();
+  await turnTo('Messages');
+  await page.getByText(/^Customer support -/).first().waitFor();
+});
+
 journey('the pharmacy is left for Home, by its arrow and from the question for an address', {}, async (steps) => {
   const { page, sandbox } = steps;
   const { addresses } = await sandbox.world<{ addresses: Record<string, object[]> }>();

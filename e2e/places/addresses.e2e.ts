@@ -4,6 +4,9 @@ import { journey, type Journey } from '../journey';
 import { drawn, hold, JOSE, loseAnswers, MARIA, openSignedIn, tapThrough } from '../steps';
 import { drag, pinAddress } from './steps';
 
+/** Lives where nobody delivers. */
+const CARMEN = '9175550106';
+
 type Address = { name: string; type: string; fullAddress: string; defaultAddress: boolean; details?: string };
 
 async function openAddresses(steps: Journey, number = MARIA) {
@@ -232,20 +235,21 @@ journey('only the backend’s "no" says that nobody delivers to an address, neve
   const { page, phone, sandbox } = steps;
   const notice = page.getByText('This location is not serviceable.');
   const answered = () => page.waitForResponse((response) => Boolean(response.request().postData()?.includes('pharmacyIsLocationServiceable')));
-  await openSignedIn(steps);
+  await sandbox.change({ addresses: { [MARIA]: await book(steps, CARMEN) } });
+  // Home asks as well: the page would know an answer that came there.
   await sandbox.rule({ name: 'pharmacyIsLocationServiceable', status: 500 });
+  await Promise.all([answered(), openSignedIn(steps)]);
   const failed = answered();
   await phone('goTo', 'Address');
   await failed;
   await drawn(steps);
   assert.equal(await notice.count(), 0);
-  await page.getByRole('button', { name: /^Work/ }).click();
+  await page.getByRole('button', { name: /^Home/ }).click();
   await page.getByText('Medicine Categories').waitFor();
   await drawn(steps);
   assert.equal(await page.getByText('not serviceable right now').count(), 0);
 
   await sandbox.clearRules();
-  await sandbox.rule({ name: 'pharmacyIsLocationServiceable', answer: false });
   await phone('goTo', 'Address');
   await notice.waitFor();
   await page.getByRole('button', { name: 'Go back' }).filter({ visible: true }).last().click();

@@ -6,6 +6,7 @@ import { space } from '../../assets/tokens';
 import { lineSlop } from '../../utils/hitSlop';
 import { Press } from '../buttons/Press';
 import { Icon } from '../Icon';
+import { showToast } from '../overlays/toast';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { useIsNarrow } from '../useIsNarrow';
@@ -19,6 +20,10 @@ export function badgeOf({ discount_type, discount_value }: Discount): string {
   if (discount_value === null) return '';
   return discount_type === 'percent' ? `${discount_value}%` : `-₱${discount_value}`;
 }
+
+/** Tells of a promo code that went though it may still hold. */
+export const tellRemoved = (since = 'you pay in another way now') =>
+  showToast(`Your promo code was removed, since ${since}. You can apply it again.`, { ms: 5000 });
 
 /** The way to enter a promo code. */
 export function ApplyVoucher({ onPress, disabled }: { onPress: () => void; disabled?: boolean }) {

@@ -11,6 +11,7 @@ import { CategoryItems } from '../../components/pharmacy/CategoryItems';
 import { Picture } from '../../components/Picture';
 import { Text } from '../../components/Text';
 import { useAction } from '../../components/useAction';
+import { useOnReturn } from '../../components/useOnReturn';
 import { type MedicineCategory, PHARMACY_CATEGORIES } from '../../graphql/CategoryQueries';
 import { logEventWithUserDetails } from '../../services/AnalyticsLogger';
 import { useFreshQuery } from '../../services/live/useFreshQuery';
@@ -22,7 +23,8 @@ const FIRST = { page: 1, limit: 4 };
 /** The first medicine categories, for whom medicines can reach. */
 export function PharmacyAtHome({ delivery }: { delivery: ReturnType<typeof useDefaultLocation> }) {
   const navigation = useNavigation();
-  const { data, error, refetch } = useFreshQuery(PHARMACY_CATEGORIES, { variables: FIRST, fetchPolicy: 'no-cache' });
+  const { data, error, refetch, askAgain } = useFreshQuery(PHARMACY_CATEGORIES, { variables: FIRST, fetchPolicy: 'no-cache' });
+  useOnReturn(() => void askAgain());
   const categories = data && (data.pharmacyCategories?.docs ?? []);
   const [notice, setNotice] = useState<string>();
 

@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react';
 import { useSnapshot } from 'valtio';
 
-import { badgeOf } from '../../components/checkout/VoucherView';
-import { showToast, toastFailure } from '../../components/overlays/toast';
+import { badgeOf, tellRemoved } from '../../components/checkout/VoucherView';
+import { toastFailure } from '../../components/overlays/toast';
 import type { VerifiedVoucher } from '../../graphql/VoucherQueries';
 import { logEvent } from '../../services/AnalyticsLogger';
 import { CheckoutStore } from '../../stores/CheckoutStore';
 import { isMethodChosen, PaymentStore } from '../../stores/PaymentStore';
 
 /** Takes the promo code off, and says so. */
-function drop(since: string): void {
-  if (CheckoutStore.store.voucherCode) showToast(`Your promo code was removed, since ${since}. You can apply it again.`, { ms: 5000 });
+function drop(since?: string): void {
+  if (CheckoutStore.store.voucherCode) tellRemoved(since);
   CheckoutStore.clearVoucherData();
 }
 
@@ -26,7 +26,7 @@ export function useVoucher() {
   // A checkout opens without any.
   useEffect(() => CheckoutStore.clearVoucherData(), []);
   useEffect(() => {
-    if (before.current && payment && before.current !== payment) drop('you pay in another way now');
+    if (before.current && payment && before.current !== payment) drop();
     before.current = payment;
   }, [payment]);
 

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { Prohibited } from '../../../components/checkout/VeloraTip';
-import { AppliedVoucher, ApplyVoucher, badgeOf } from '../../../components/checkout/VoucherView';
+import { AppliedVoucher, ApplyVoucher, badgeOf, tellRemoved } from '../../../components/checkout/VoucherView';
 import { toastFailure } from '../../../components/overlays/toast';
 import { PlainScreen } from '../../../components/PlainScreen';
 import type { VerifiedVoucher, VoucherQuestion } from '../../../graphql/VoucherQueries';
@@ -30,10 +30,12 @@ export function VoucherButton({ applied, question, onSuccess, onCancel, isProhib
   // Codes of a bank hold for its cards alone, and no wallet takes any.
   const check = useEffectEvent(() => {
     if (!applied || !paymentMethod) return;
-    if (paysByBank(paymentMethod) && (!applied.bin || applied.bin === cardBin)) return;
+    const isByBank = paysByBank(paymentMethod);
+    if (isByBank && (!applied.bin || applied.bin === cardBin)) return;
     onCancel();
     // The price has just risen.
-    toastFailure('Your promo code can’t be used with this payment method.');
+    if (isByBank) tellRemoved();
+    else toastFailure('Your promo code can’t be used with this payment method.');
   });
   useEffect(() => check(), [paymentMethod, cardBin]);
 

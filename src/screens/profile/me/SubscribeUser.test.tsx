@@ -1,9 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
 
+import { appState } from '../../../platform/appState';
 import { testBackend } from '../../../services/live/testBackend';
 import { SubscribeUser } from './SubscribeUser';
 
-jest.mock('@react-navigation/native', () => ({ ...jest.requireActual('@react-navigation/native'), useNavigation: () => ({ navigate: jest.fn() }) }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useNavigation: () => ({ navigate: jest.fn() }),
+  useIsFocused: () => true,
+}));
 
 const OFFER = 'VeloraPlus Subscription';
 const inDays = (days: number) => new Date(Date.now() + days * 24 * 3_600_000).toISOString();
@@ -33,6 +38,7 @@ async function show(answer: object[] | 'failure') {
   render(<SubscribeUser />, { wrapper: server.wrapper });
   const request = server.last('subscriptionPlansCurrent');
   await act(async () => (answer === 'failure' ? request.fail() : request.answer(answer)));
+  return server;
 }
 
 const shown = (pattern: RegExp) => screen.queryAllByText(pattern).map(({ props }) => props.children);
@@ -48,4 +54,11 @@ test.each([
 ] as const)('a plan is offered only when surely none is there: %s', async (_, answer, offers) => {
   await show(answer as object[] | 'failure');
   expect([shown(new RegExp(OFFER)).length, shown(/^Try again$/).length]).toEqual([offers, 1 - offers]);
+});
+
+test('a plan that could not be read at first shows without a press', async () => {
+  jest.spyOn(appState, 'isActive').mockReturnValue(true);
+  const server = await show('failure');
+  await act(async () => server.last('subscriptionPlansCurrent').answer([plan(1, 'Plan A')]));
+  await screen.findByText('Plan A');
 });

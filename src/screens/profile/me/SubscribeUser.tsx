@@ -8,6 +8,7 @@ import { ListFailure } from '../../../components/lists/ListFailure';
 import { SubscriptionCard } from '../../../components/plans/SubscriptionCard';
 import { SubscriptionPlansCurrent } from '../../../graphql/AccountQueries';
 import { useFreshQuery } from '../../../services/live/useFreshQuery';
+import { useUntilKnown } from '../../../services/live/useUntilKnown';
 import { expiresText, isRunning, isSuspended } from '../../../services/plans/billDue';
 import { UpsellCard } from './UpsellCard';
 
@@ -19,16 +20,18 @@ const PART = 0.94;
 export function SubscribeUser() {
   const navigation = useNavigation();
   const [width, setWidth] = useState(0);
-  const { data, loading, partError, refetch } = useFreshQuery(SubscriptionPlansCurrent, {
+  const { data, loading, partError, refetch, askUnseen } = useFreshQuery(SubscriptionPlansCurrent, {
     variables: { filter: 'OPT_IN' },
     fetchPolicy: 'network-only',
     errorPolicy: 'all',
   });
-  if (loading) return <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.waiting} />;
-
   const answer = data?.subscriptionPlansCurrent;
   // No list beside an error: nobody knows whether there is a plan.
-  if (!answer && partError) return <ListFailure error={partError} refresh={refetch} />;
+  const error = answer ? undefined : partError;
+  // The badge above comes back by itself, too.
+  useUntilKnown({ error, askUnseen });
+  if (loading) return <ActivityIndicator size="large" color={Colors.primary} accessibilityLabel="Loading" style={styles.waiting} />;
+  if (error) return <ListFailure error={error} refresh={refetch} />;
   const plans = (answer ?? []).filter(isRunning).reverse();
   if (plans.length === 0) return <UpsellCard />;
   const page = plans.length > 1 ? width * PART : width;
