@@ -378,7 +378,7 @@ journey('of two consultations that were paid by card one is bought and the other
   await heading(phone, 'Transaction Success');
   await read(phone);
   await phone.phone('goTo', 'Dashboard');
-  await page.getByText('It was ₱350.00 by card, for a consultation. Nothing was charged').waitFor();
+  await page.getByText('It was ₱350.00 by card for a consultation').waitFor();
   await press(phone, 'Go back to it');
   await heading(phone, 'Checkout');
   assert.deepEqual(await charges(phone), [350]);

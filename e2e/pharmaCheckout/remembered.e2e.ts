@@ -218,7 +218,7 @@ journey('whoever waits at Home for an order that they have changed since reads t
 
 journey('whoever leaves a card that is then declined hears of it once: on the checkout, or at Home, and not where its page has said it', {}, async (steps) => {
   const { page } = steps;
-  const told = page.getByText('It was ₱99.50 by card, for medicines. Nothing was charged');
+  const told = page.getByText('It was ₱99.50 by card for medicines');
   await openCheckout(steps);
   async function pay() {
     const decline = await holdCards(steps);

@@ -3,8 +3,8 @@ import { proxy } from 'valtio';
 export type Question = {
   title: string;
   message: string;
-  /** The two answers, the one that is advised first. */
-  answers: readonly [string, string];
+  /** One or two, the one that is advised first. */
+  answers: readonly string[];
 };
 
 const store = proxy<{ open: Question | null }>({ open: null });

@@ -4,7 +4,7 @@ import { client } from '../../services/client';
 import { storage } from '../../platform/storage';
 import * as payAgain from '../../services/payments/payAgainQuestion';
 import * as payBeside from '../../services/payments/payBeside';
-import { startedPurchases } from '../../services/purchases/startedPurchases';
+import { type Started, startedPurchases } from '../../services/purchases/startedPurchases';
 import { unread } from '../../services/purchases/tell';
 import { createBackend, lines, type Moving, type Payment, type Wish } from './backend';
 import { createPhone, pass, type Question } from './phone';
@@ -145,7 +145,7 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   });
   function choose(question: Question): string {
     if (isTheEnd && question.answers[0] === 'Not now') isAdvised = false;
-    const answer = question.answers[isAdvised ? 0 : 1];
+    const answer = question.answers[isAdvised ? 0 : 1] ?? question.answers[0];
     diary.push(`    “${question.text}” ${question.answers.join(' / ')}: ${answer}`);
     // Where there are three, the second is for another consultation.
     if (!isAdvised && question.answers.length > 2 && saysSo(question)) agreedUntil.all = Date.now();
@@ -202,9 +202,11 @@ async function follow(wish: Wish, corrections: Partial<Wish>[][], course: readon
   if (!phone.isOver()) fail('Whoever goes on never gets it');
   phone.close();
   await pass(10 * MINUTE);
-  const news = (await unread()).results.flatMap(({ result }) => (result.kind === 'declined' ? backend.payments.find(({ id }) => id === result.started.paymentId)! : []));
+  // Of a start without an answer its consultation tells.
+  const isOf = ({ paymentId, ...started }: Started) => ({ id, order }: Payment) => (paymentId ? id === paymentId : 'eventId' in started && order.id === started.eventId);
+  const news = (await unread()).results.flatMap(({ result }) => (result.kind === 'declined' ? backend.payments.find(isOf(result.started))! : []));
   const wishOf = ({ order }: Payment) => JSON.stringify({ ...order.wish, reason: undefined });
-  const isBought = (one: Payment) => backend.payments.some((other) => backend.isPaid(other) && wishOf(other) === wishOf(one));
+  const isBought = (one: Payment) => backend.payments.some((other) => backend.isPaid(other) && !other.order.isCancelled && wishOf(other) === wishOf(one));
   if (news.some(isBought)) fail(`They have it, and Home says that nothing was bought, by ${news.map(({ id }) => id).join(' and ')}`);
   const charges = backend.payments.filter((one) => backend.isPaid(one) && !isAgreed(one));
   const isTwice = (one: Payment, index: number) => charges.slice(index + 1).some((later) => isAskedAbout(one) || subjectOf(one) === subjectOf(later));

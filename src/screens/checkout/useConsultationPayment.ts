@@ -42,12 +42,12 @@ export function useConsultationPayment(consultation: CheckoutParams, event: Cons
   const find = () => findConsultationPayment(eventId, begun.current);
 
   /** The phone may end the app meanwhile, and the money still move. */
-  async function remember({ paymentId, amount = total }: FoundPayment) {
+  async function remember({ paymentId, method, amount = total }: FoundPayment) {
     const known = await startedPurchases.ofConsultation(eventId);
     if (!paymentId || known.some((one) => one.paymentId === paymentId)) return;
     const lost = known.find((one) => !one.paymentId && begun.current.includes(one.id));
     if (lost) return startedPurchases.note(lost.id, { paymentId });
-    await startedPurchases.add({ kind: 'consultation', eventId, method: PaymentStore.store.paymentMethod ?? '', amount, paymentId });
+    await startedPurchases.add({ kind: 'consultation', eventId, method: method ?? PaymentStore.store.paymentMethod ?? '', amount, paymentId });
   }
 
   const { stage, pay, chooseAgain } = usePayment({

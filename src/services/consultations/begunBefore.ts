@@ -2,9 +2,10 @@ import { CANCEL_CONSULTATION_RESERVATION } from '../../graphql/ConsultationEvent
 import type { ReserveConsultationEventMutationVariables } from '../../graphql/ConsultationEventMutations.generated';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
 import { isSameMoment } from '../../utils/dates';
+import { EventStatus } from '../../utils/enumerations';
 import { client } from '../client';
 import { failureKind, orNone, Refused } from '../failure';
-import { decisive, type FoundPayment, type Outcome } from '../payments/readPayment';
+import { decisive, type FoundPayment, isMoving, type Outcome } from '../payments/readPayment';
 import { startedPurchases } from '../purchases/startedPurchases';
 import { hasEnded } from './endings';
 import { isOlderThan, readListed, readVisited } from './listed';
@@ -30,10 +31,6 @@ async function cancel({ _id: eventId, status }: ConsultationEvent): Promise<void
     if (kind !== 'unanswered' || (await readStanding(eventId)) !== 'over') throw failure;
   });
 }
-
-/** Another request has its place: of its payments only money is still news. */
-export const noteReplaced = (eventId: string): Promise<void> =>
-  startedPurchases.change((all) => all.map((one) => (one.kind === 'consultation' && one.eventId === eventId ? { ...one, isBesides: true } : one)));
 
 /** What a cancellation has come to: what is paid, or may be any moment, is kept. */
 export type End = 'gone' | Exclude<Money, 'none'>;
@@ -63,8 +60,21 @@ export async function cancelBegun(eventId: string): Promise<ConsultationEvent | 
   // Whatever its answer was: as long as the earlier one can be paid, nobody is sold another.
   const left = await readEvent(eventId);
   if (left && !isConsultationOver(left.status) && !isUnknown(left.status)) throw new Refused('Your earlier request couldn’t be cancelled. Nothing new has been sent.');
-  await noteReplaced(eventId);
+  await startedPurchases.change((all) => all.map((one) => (one.kind === 'consultation' && one.eventId === eventId ? { ...one, isBesides: true } : one)));
   return undefined;
+}
+
+/** What has come of the money for whatever its patient has asked for since, where one was given up. */
+export async function moneySince({ status, requestBy, createdAt }: ConsultationEvent): Promise<Money> {
+  if (status !== EventStatus.PATIENT_CANCELLED) return 'none';
+  const payments: FoundPayment[] = [];
+  for (const { _id } of await readListed()) {
+    const event = await readEvent(_id);
+    const isSince = event?.requestBy?.id === requestBy?.id && Date.parse(event?.createdAt ?? '') > Date.parse(createdAt ?? '');
+    const payment = event && isSince ? await paymentOf(event) : null;
+    if (payment) payments.push(payment);
+  }
+  return moneyIn(decisive(payments));
 }
 
 /** Whether the person has begun to pay for it here, and hasn't read what came of that. */
@@ -100,7 +110,7 @@ function isMeant(event: ConsultationEvent, request: Request, money: Money, isBeg
   const isPatient = requestBy?.id === request.userId;
   const isOpenNow = kind !== 'scheduled' && isConsultationOpen({ service, status }, start);
   // A page can be left.
-  const isBought = money === 'captured' || money === 'awaited' || money === 'inDoubt';
+  const isBought = money === 'captured' || isMoving(money);
   if (isPatient && isBought && (isBegunHere || isOpenNow)) return true;
   const isTime = isAtTime(event, request.serviceType, request.schedule) && (kind === 'scheduled' || !isOlderThan(FRESH, createdAt));
   return isSameService(event, request) && isTime && (isPatient || kind === 'scheduled' || (isBegunHere && money !== 'none'));
@@ -151,7 +161,6 @@ export async function findBegun(request: Request, isAnother: boolean): Promise<B
     if (saysSame(event, request)) return { event, money: 'none', hasReplaced };
     // One that nobody pays for gives way to what the person has just written.
     await cancel(event);
-    await noteReplaced(event._id);
     hasReplaced = true;
   }
   return { money: 'none', hasReplaced };

@@ -8,7 +8,7 @@ import { lighter } from '../../utils/fileUtils';
 import { wait } from '../../utils/wait';
 import { client } from '../client';
 import { actChecked, failureKind, Refused, Unanswered } from '../failure';
-import { cancelBegun, cancelUnpaid, type End, findBegun, isAtTime, isUnread, type Money, moneyOf, noteReplaced, type Request, saysSame } from './begunBefore';
+import { cancelBegun, cancelUnpaid, type End, findBegun, isAtTime, isUnread, type Money, moneyOf, type Request, saysSame } from './begunBefore';
 import { filledIn } from './checkoutParams';
 import { hasEnded } from './endings';
 import { readListed } from './listed';
@@ -154,10 +154,7 @@ async function reserve(request: Request, attempt: Attempt): Promise<Reserved> {
     const money = await moneyOf(own);
     if (!another || money !== 'captured') return goOnWith(own, money, attempt);
   }
-  if (held && (await cancelHeld(held)) === 'gone') {
-    await noteReplaced(held.eventId);
-    store.hasReplaced = true;
-  }
+  if (held && (await cancelHeld(held)) === 'gone') store.hasReplaced = true;
   const { event, money, hasReplaced } = await findBegun(request, another !== undefined);
   if (hasReplaced) store.hasReplaced = true;
   if (event) {

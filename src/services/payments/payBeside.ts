@@ -5,7 +5,7 @@ import { wait } from '../../utils/wait';
 import { markDeclined } from '../purchases/markRead';
 import { startedPurchases } from '../purchases/startedPurchases';
 import { type Beside, findBesides } from '../purchases/tell';
-import { purchaseNames } from '../purchases/declinedAlert';
+import { purchaseNames } from '../purchases/tellDeclined';
 import { beforePaying } from './beforePaying';
 import type { PaymentOrder } from './paymentOrder';
 
@@ -49,7 +49,7 @@ export async function mayPayBeside({ service = 'consult' }: PaymentOrder, known:
       else {
         over.abort();
         showAlert({ title: 'Your other payment didn’t go through', message: 'You can pay now, for this alone.' });
-        for (const { started } of asked) await markDeclined(started.id);
+        for (const { started } of asked) await markDeclined(started).catch(console.warn);
       }
     }
   }

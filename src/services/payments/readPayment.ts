@@ -25,6 +25,9 @@ const undecided: readonly Outcome[] = ['awaited', 'inDoubt', 'page'];
 /** Whether the money may still come, and nobody can say yet that it won't. */
 export const isUndecided = (outcome: Outcome): boolean => undecided.includes(outcome);
 
+/** Whether it may charge somebody who does nothing more. */
+export const isMoving = (outcome: string | undefined): boolean => outcome === 'awaited' || outcome === 'inDoubt';
+
 /** One of an order's payments. Without an id it is the order that tells, or a start that got no answer. */
 export type FoundPayment = {
   paymentId: string | null;

@@ -8,10 +8,10 @@ import { appState } from '../../platform/appState';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
-import { declinedAlert } from '../purchases/declinedAlert';
 import { isExpected } from '../purchases/judge';
 import { markDeclined } from '../purchases/markRead';
 import { startedPurchases } from '../purchases/startedPurchases';
+import { tellDeclined } from '../purchases/tellDeclined';
 import { forgetDeletedCard } from './forgetDeletedCard';
 import { askWhetherToPayAgain } from './payAgainQuestion';
 import { mayPayBeside } from './payBeside';
@@ -27,6 +27,7 @@ const tellPrice = (now: number, before: number) =>
 export function usePayment(order: PaymentOrder) {
   const navigation = useNavigation();
   const [toShow, toGoOn] = [useInFront(), useInFront()];
+  const [gone] = useState(() => new AbortController());
   const [payment] = useState(() => {
     const road = createPayment({
       watch: watchPayment,
@@ -35,7 +36,7 @@ export function usePayment(order: PaymentOrder) {
       async tellDeclined(paymentId) {
         const isHere = (await toShow()) && road.store.stage === 'idle';
         const started = isHere ? await startedPurchases.byPayment(paymentId) : undefined;
-        if (started && isExpected(started)) showAlert(declinedAlert(started));
+        if (started && isExpected(started)) await tellDeclined(started, gone.signal);
       },
       tellPrice: async (now, before) => void ((await toShow()) && tellPrice(now, before)),
       inFront: toGoOn,
@@ -64,13 +65,19 @@ export function usePayment(order: PaymentOrder) {
     return road;
   });
   useOwnChoice();
-  useEffect(() => payment.stop, [payment]);
+  useEffect(
+    () => () => {
+      payment.stop();
+      gone.abort();
+    },
+    [payment, gone],
+  );
   const { stage, transactionId, isExpired, failed } = useSnapshot(payment.store);
   const isInFront = useIsFocused();
   const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
   const read = stage === 'failed' && isInFront && isActive ? failed : undefined;
   useEffect(() => {
-    if (read) markDeclined(read).catch(console.warn);
+    if (read) void startedPurchases.byPayment(read).then((started) => started && markDeclined(started)).catch(console.warn);
   }, [read]);
   // A card that was deleted on another phone would fail with each try.
   useEffect(() => {

@@ -1,5 +1,5 @@
 import type { FoundPayment } from '../payments/readPayment';
-import type { Purchase, StartedLine } from './startedPurchases';
+import type { Purchase, Started, StartedLine } from './startedPurchases';
 
 type Named = { kind: string; plan?: string | number; subscription?: number; eventId?: string };
 
@@ -12,9 +12,16 @@ export function isSamePurchase(one: Purchase, other: Purchase, by: 'id' | 'sku' 
   return subjectOf(one) === subjectOf(other);
 }
 
-/** Whether whoever has bought the same otherwise has all of it. */
-export const isWithin = (one: Purchase, bought: Purchase): boolean =>
-  one.kind !== 'medicines' || bought.kind !== 'medicines' || one.lines.every(({ sku }) => bought.lines.some((its) => its.sku === sku));
+/**
+ * What of `one` another payment was for, given that it is for some of the same: its lines, and of a later payment the same
+ * medicines, too. Whoever ordered them before wanted more.
+ */
+export const partsIn = (other: Started, one: Started): string[] =>
+  other.kind === 'medicines' ? other.lines.flatMap(({ id, sku }) => (other.at >= one.at ? [id, sku] : [id])) : [];
+
+/** Whether those parts are all that it was for. What has no lines has none. */
+export const isAmong = (one: Purchase, parts: readonly string[] | undefined): boolean =>
+  parts !== undefined && (one.kind !== 'medicines' || one.lines.every(({ id, sku }) => parts.includes(id) || parts.includes(sku)));
 
 const isSameLine = (one: StartedLine, other: StartedLine): boolean =>
   one.id === other.id && one.sku === other.sku && one.quantity === other.quantity && (one.consent === undefined || one.consent === other.consent);

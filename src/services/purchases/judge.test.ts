@@ -50,6 +50,7 @@ async function begin(purchase: Order, transactionId?: string) {
 }
 
 const numbers = async () => (await unread()).results.map(({ result }) => 'transactionId' in result && result.transactionId);
+const readDeclined = async (id: string) => markDeclined((await startedPurchases.own()).find((one) => one.id === id)!);
 const left = async () => (await startedPurchases.own()).length;
 
 beforeEach(async () => {
@@ -196,43 +197,56 @@ test('a payment that the backend won’t speak of may still go through', async (
   expect((await readPayment('own')).outcome).toBe('inDoubt');
 });
 
-/** Another payment for the same, or for a part of it, and what has come of it. */
-type Other = { line: string; is: Outcome; isRead?: true };
+/** By card. Gives its entry. */
+async function pay(lines: string[], transactionId: string, is: Outcome, method = 'CARD') {
+  told.payments[transactionId] = is;
+  const id = await startedPurchases.add({ ...order(...lines), method, amount: 100 });
+  await startedPurchases.note(id, { transactionId });
+  return id;
+}
+/** The same, and its receipt was read. */
+const buy = async (lines: string[], transactionId: string) => markRead(await pay(lines, transactionId, 'captured'), transactionId);
+const declined = () => pay(['a', 'b'], 'own', 'refused');
+const wait = (ms: number) => void (now += ms);
 
-test.each<[string, { method?: string; age?: number; other?: Other; elsewhere?: string }, number, number]>([
-  ['nobody was there', {}, 1, 1],
-  ['the app was opened again only days later', { age: 3 * DAY }, 1, 1],
-  ['it was no card, but a wallet’s page that was left', { method: 'PH_GCASH' }, 0, 0],
-  ['the same is being paid', { other: { line: 'a', is: 'awaited' } }, 0, 2],
-  ['the same waits on a wallet’s page', { other: { line: 'a', is: 'page' } }, 0, 2],
-  ['the same has failed again', { other: { line: 'a', is: 'refused' } }, 2, 2],
-  ['the same was paid since, and its pharmacy takes its time', { other: { line: 'a', is: 'captured' } }, 0, 2],
-  ['the same was paid since, and that was read', { other: { line: 'a', is: 'captured', isRead: true } }, 0, 0],
-  ['something else was paid since, and that was read', { other: { line: 'b', is: 'captured', isRead: true } }, 1, 1],
-  ['another phone has ordered the same', { elsewhere: 'a' }, 0, 0],
-  ['another phone has ordered something else', { elsewhere: 'b' }, 1, 1],
-])('whoever didn’t see that their card was declined hears of it: %s', async (_, { method = 'CARD', age = 0, other, elsewhere }, count, kept) => {
-  const pay = async (line: string, transactionId: string, by = 'CARD') => {
-    const id = await startedPurchases.add({ ...order(line), method: by, amount: 100 });
-    await startedPurchases.note(id, { transactionId });
+test.each<[string, number, () => unknown]>([
+  ['nobody was there', 1, declined],
+  ['the app was opened again only days later', 1, async () => [await declined(), wait(3 * DAY)]],
+  ['it was no card, but a wallet’s page', 0, () => pay(['a'], 'own', 'refused', 'PH_GCASH')],
+  ['the same is being paid', 0, async () => [await declined(), await pay(['a'], 'other', 'awaited')]],
+  ['the same was begun on a wallet’s page', 0, async () => [await declined(), await pay(['a'], 'other', 'page', 'PH_GCASH')]],
+  ['that page was left', 1, async () => [await declined(), await pay(['a'], 'other', 'page', 'PH_GCASH'), wait(6 * 60_000)]],
+  ['the same has failed again', 2, async () => [await declined(), await declined()]],
+  ['the same was paid since, and its pharmacy takes its time', 0, async () => [await declined(), await pay(['a', 'b'], 'other', 'captured')]],
+  ['all of it was bought since', 0, async () => [await declined(), await buy(['a', 'b', 'c'], 'other')]],
+  ['all of it was bought since, in two orders', 0, async () => [await declined(), await buy(['a'], 'other'), await buy(['b'], 'third')]],
+  ['a part of it was bought since', 1, async () => [await declined(), await buy(['a'], 'other')]],
+  ['a part of it has failed before their eyes', 1, async () => [await declined(), await readDeclined(await pay(['a'], 'other', 'refused'))]],
+  ['another phone has ordered the same', 0, async () => [await declined(), (told.orders.elsewhere = ['a', 'b'])]],
+  ['another phone has ordered something else', 1, async () => [await declined(), (told.orders.elsewhere = ['c'])]],
+])('whoever didn’t see that their card was declined hears of it: %s', async (_, count, happens) => {
+  await happens();
+  const news = (await unread()).results.filter(({ result }) => result.kind === 'declined');
+  expect(news).toHaveLength(count);
+  if (!news[0]) return;
+  // The next checkout isn't held up by it.
+  expect(await findEarlierPurchase(order('b'))).toBeNull();
+  await readDeclined(news[0].id);
+  expect((await unread()).results.filter(({ result }) => result.kind === 'declined')).toEqual([]);
+});
+
+test('of two orders of the same medicine, put into the cart anew, the second is declined: that is told once the first was read', async () => {
+  const payFor = async (line: string) => {
+    wait(1000);
+    const id = await startedPurchases.add({ ...order(), lines: [{ id: line, sku: 'a', quantity: 1 }], method: 'CARD', amount: 100 });
+    await startedPurchases.note(id, { transactionId: line });
     return id;
   };
-  await pay('a', 'own', method);
-  told.payments.own = 'refused';
-  if (other) {
-    told.payments.other = other.is;
-    const id = await pay(other.line, 'other');
-    if (other.isRead) await markRead(id, 'other');
-  }
-  if (elsewhere) told.orders.elsewhere = [elsewhere];
-  now += age;
-  const news = (await unread()).results.filter(({ result }) => result.kind === 'declined');
-  expect([news.length, await left()]).toEqual([count, kept]);
-  if (news.length === 0) return;
-  // The next checkout isn't held up by it.
-  expect(await findEarlierPurchase(order('a'))).toBeNull();
-  await markDeclined(news[0].id);
-  expect(await left()).toBe(0);
+  const [first, second] = [await payFor('first'), await payFor('second')];
+  Object.assign(told, { payments: { first: 'captured', second: 'refused' }, orders: { first: ['a'] } });
+  expect((await unread()).results.map(({ id }) => id)).toEqual([first]);
+  await markRead(first, 'first');
+  expect((await unread()).results).toMatchObject([{ id: second, result: { kind: 'declined' } }]);
 });
 
 const plan = (id: number) => ({ kind: 'subscribe', plan: id }) as const;
@@ -379,8 +393,8 @@ test.each([
   expect([first && ('is' in first.result ? first.result.is : first.result.kind), await left()]).toEqual([is, kept]);
   if (is !== 'declined') return;
   // Whoever has read of one has read that nothing was bought.
-  await markDeclined(first.id);
-  expect([(await unread()).results, await left()]).toEqual([[], statuses.filter((status) => !status).length]);
+  await readDeclined(first.id);
+  expect([(await unread()).results, await left()]).toEqual([[], 0]);
 });
 
 test('whoever has read that an unpaid booking was declined still reads of the money that comes after that', async () => {

@@ -1,14 +1,16 @@
 import type { HeldPlan } from '../../graphql/AccountQueries';
 import type { CreatedOrders } from '../../graphql/pharmacyCheckoutQueries';
+import { moneySince } from '../consultations/begunBefore';
 import { kindOf } from '../consultations/services';
 import { isConsultationOver, paymentOf, readEvent } from '../consultations/standing';
 import { hasTakenPlace, isAwaited, isGivenUp } from '../consultations/waiting';
 import { lookForOrder, type PlacedOrder } from '../orders/lookForOrder';
-import { type FoundPayment, readPayment } from '../payments/readPayment';
+import { type FoundPayment, isMoving, readPayment } from '../payments/readPayment';
 import { lookForPackage, readEnd } from '../plans/packages';
 import { readPaid } from '../plans/readPaid';
 import { hasPage } from '../../stores/PaymentStore';
 import { type EndedPlan, findEnded, findHeld } from '../plans/held';
+import { isAmong } from './compare';
 import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started, type StartedOf, startedPurchases } from './startedPurchases';
 
 /**
@@ -70,7 +72,7 @@ export type Verdict = {
 export const isPaid = (payment: FoundPayment | null, started: Started) => started.isPaid === true || payment?.outcome === 'captured';
 
 /** Whoever leaves a wallet's page unpaid knows it. A card's is expected to come. */
-export const isExpected = (started: Started) => !hasPage(started.method) && started.amount > 0 && !started.isReplaced && !('isBesides' in started);
+export const isExpected = (started: Started) => !hasPage(started.method) && started.amount > 0 && !isAmong(started, started.replaced) && !('isBesides' in started);
 
 /** What its own payment says, where nothing else has bought it. */
 export function byPayment(payment: FoundPayment | null, started: Started): Verdict['is'] {
@@ -120,10 +122,15 @@ async function judgeConsultation(started: StartedOf<'consultation'>): Promise<Ve
   const event = await readEvent(eventId);
   const payment = event ? await paymentOf(event) : null;
   if (payment?.outcome !== 'captured') {
-    // Of a start that got no answer the latest payment may be another one: that it has failed says nothing then.
-    const latest = paymentId || payment?.outcome !== 'refused' ? payment : null;
+    // As long as a start may be answered, the latest payment may be another one: that it has failed says nothing then.
+    const latest = paymentId || payment?.outcome !== 'refused' || !isYoung(started) ? payment : null;
     const own = paymentId && paymentId !== payment?.paymentId ? await readPayment(paymentId) : latest;
-    return { is: byPayment(own, started), payment: own, canBePaid: Boolean(event) && !isConsultationOver(event?.status) };
+    const is = byPayment(own, started);
+    if (is !== 'declined' || !event) return { is, payment: own };
+    // The same may be paid otherwise, such as on another phone, or another one in its place.
+    const money = isMoving(payment?.outcome) ? payment?.outcome : await moneySince(event);
+    if (money === 'captured') return { is: 'nothing', payment: own };
+    return { is: isMoving(money) ? 'pending' : is, payment: own, canBePaid: !isConsultationOver(event.status) };
   }
   // Whoever was there has nothing more to read.
   if (!event || hasTakenPlace(event.status)) return { is: 'nothing', payment };

@@ -3,7 +3,7 @@ import { isConsultationOver, paymentOf } from '../consultations/standing';
 import { waitingConsultations } from '../consultations/waiting';
 import { readPayment } from '../payments/readPayment';
 import { findHeld } from '../plans/held';
-import { isSamePurchase, isWithin } from './compare';
+import { isAmong, isSamePurchase, partsIn } from './compare';
 import { judge } from './judge';
 import { hasPayment, isYoung, type Started, startedPurchases } from './startedPurchases';
 
@@ -21,19 +21,16 @@ export const markRead = (id: string, order = ''): Promise<void> =>
       const isOver = !('digest' in one) || (one === read && (one.isPaid || !hasPayment(one))) || one.transactionId === order;
       if (isOver) return [];
       if (one.isPaid) return [one];
-      const isReplaced = one.isReplaced || isWithin(one, read);
-      return [one.kind === 'medicines' ? { ...one, isReplaced, before: [...(one.before ?? []), order] } : { ...one, isReplaced, before: null }];
+      const replaced = [...(one.replaced ?? []), ...partsIn(read, one)];
+      return [one.kind === 'medicines' ? { ...one, replaced, before: [...(one.before ?? []), order] } : { ...one, replaced, before: null }];
     });
   });
 
-/** The person has read that a payment didn't go through. `id`: its own, or its entry's. Of those that failed before it for the same they have no more to hear. */
-export async function markDeclined(id: string): Promise<void> {
-  const own = await startedPurchases.own();
-  const read = own.find((one) => one.id === id || one.paymentId === id);
-  if (!read) return;
+/** The person has read that this payment didn't go through: so has what failed before for the same. */
+export async function markDeclined(read: Started): Promise<void> {
   await startedPurchases.remove(read.id);
-  for (const one of own) {
-    if (one !== read && isSamePurchase(one, read, 'sku') && (await judge(one)).is === 'declined') await startedPurchases.remove(one.id);
+  for (const one of await startedPurchases.own()) {
+    if (isSamePurchase(one, read, 'sku') && isAmong(one, partsIn(read, one)) && (await judge(one)).is === 'declined') await startedPurchases.remove(one.id);
   }
 }
 

@@ -68,8 +68,8 @@ export type Started<What extends Purchase = Purchase> = What & {
   isPaid?: true;
   /** The person has read that it is paid. What it has brought is still to be told. */
   isHeard?: true;
-  /** Another payment has bought the same, and that was read: that this one fails is no news. */
-  isReplaced?: boolean;
+  /** What other payments have bought of it since, and was read. */
+  replaced?: readonly string[];
 };
 
 type Begun = Purchase & Pick<Started, 'method' | 'amount' | 'paymentId'>;

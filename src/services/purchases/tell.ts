@@ -1,11 +1,11 @@
 import { waitingConsultations } from '../consultations/waiting';
-import { decisive, type FoundPayment, readPayment } from '../payments/readPayment';
+import { decisive, type FoundPayment, isMoving, readPayment } from '../payments/readPayment';
 import { hasPage } from '../../stores/PaymentStore';
 import { insist } from '../../utils/flow';
 import { within } from '../failure';
 import { changeSince, isSamePurchase } from './compare';
 import { byPayment, type DeclinedCard, isPaid, judge, type PurchaseResult, readPlanResult, type Verdict } from './judge';
-import { type ConsultationPurchase, hasPayment, isOld, isYoung, type Purchase, type Started, startedPurchases } from './startedPurchases';
+import { type ConsultationPurchase, hasPayment, isOld, isYoung, mayTakeLong, type Purchase, type Started, startedPurchases } from './startedPurchases';
 
 /** What the next checkout and Home hear of what was begun. `judge.ts` says the rules. */
 
@@ -79,7 +79,7 @@ async function readBeside(started: Started): Promise<Beside> {
   const { payment, result } = verdict;
   const isTold = started.isHeard || isKnown(result) || (result?.kind === 'consultation' && result.is === 'over');
   const stands = () => {
-    if (payment?.outcome === 'awaited' || payment?.outcome === 'inDoubt' || (!payment && verdict.is !== 'bought' && isYoung(started))) return 'moving';
+    if (isMoving(payment?.outcome) || (!payment && verdict.is !== 'bought' && isYoung(started))) return 'moving';
     if (payment?.outcome === 'refused') return 'failed';
     return hasBought(verdict, started) && !isTold ? 'paid' : 'quiet';
   };
@@ -104,7 +104,7 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
   const results: Unread[] = [];
   const others: Unread[] = [];
   const declined: { id: string; result: DeclinedCard }[] = [];
-  /** What was bought, or still may be. */
+  /** What was bought, or is being paid. */
   const live: Started[] = [];
   let isOpen = false;
   for (const started of await startedPurchases.own()) {
@@ -116,10 +116,15 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
     }
     const { payment, result } = verdict;
     if (verdict.is === 'nothing' || isKnown(result)) continue;
-    const is = hasBought(verdict, started) ? 'bought' : byPayment(payment, started);
-    if (is === 'bought' || is === 'pending') live.push(started);
-    if (is === 'nothing' || (is === 'declined' && verdict.is === 'bought')) await startedPurchases.remove(started.id);
-    else if (is === 'declined') declined.push({ id: started.id, result: { kind: 'declined', started, canBePaid: verdict.canBePaid } });
+    // What else has bought it says nothing of its own payment.
+    const own = verdict.is === 'bought' || verdict.is === 'partly' ? byPayment(payment, started) : verdict.is;
+    const is = hasBought(verdict, started) ? 'bought' : own;
+    // A wallet's page that was left moves nothing.
+    if (is === 'bought' || (is === 'pending' && (!hasPage(started.method) || mayTakeLong(started)))) live.push(started);
+    // It may be an earlier order of the same that was placed: once that is read, this one is judged anew.
+    const isBought = is === 'declined' && verdict.is === 'bought';
+    if (is === 'nothing' || (isBought && isOld(started))) await startedPurchases.remove(started.id);
+    else if (is === 'declined') isBought || declined.push({ id: started.id, result: { kind: 'declined', started, canBePaid: verdict.canBePaid } });
     else if (is === 'bought' && result) (isPaid(payment, started) ? results : others).push({ id: started.id, result });
     else if (is !== 'unclear') isOpen = true;
   }
