@@ -3,7 +3,7 @@ import assert from 'node:assert/strict';
 import { journey, type Journey } from '../journey';
 import { secondPhone } from '../phone';
 import { inCall, ON_DUTY, openPaid } from '../consultation/steps';
-import { charges, enterDeclinedCard, heading, holdCards, MARIA, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressUnseen, read } from '../steps';
+import { charges, enterDeclinedCard, heading, holdCards, MARIA, openSignedIn, openToldHome, openWithSession, payInWallet, press, pressPad, pressUnseen, read } from '../steps';
 import { answer, askForNow, choose, chooseMethod, chooseNextTime, consultations, consultNow, describe, openDoctor, payBy, REASON } from './steps';
 
 async function chooseTime(phone: Journey) {
@@ -378,7 +378,21 @@ journey('of two consultations that were paid by card one is bought and the other
   await heading(phone, 'Transaction Success');
   await read(phone);
   await phone.phone('goTo', 'Dashboard');
-  await page.getByText('It was ₱350.00 by card for a consultation').waitFor();
+  const told = page.getByText('It was ₱350.00 by card for a consultation');
+  await told.waitFor();
+
+  // Nobody gets past the MPIN by it, and it isn't read yet.
+  await page.clock.install();
+  await page.clock.setSystemTime(Date.now() + 20 * 60_000);
+  await phone.phone('appState', 'background');
+  await phone.phone('appState', 'active');
+  await page.getByText('User Timed out').waitFor();
+  await told.waitFor({ state: 'detached' });
+  await read(phone);
+  await press(phone, 'Login');
+  await pressPad(phone, '1234');
+  await told.waitFor();
+  await read(phone);
   await press(phone, 'Go back to it');
   await heading(phone, 'Checkout');
   assert.deepEqual(await charges(phone), [350]);

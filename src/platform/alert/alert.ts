@@ -1,3 +1,5 @@
+import { LockStore } from '../../stores/LockStore';
+
 type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
 
 export type AlertContent = {
@@ -8,3 +10,12 @@ export type AlertContent = {
   /** Whether the back key, or a tap beside the alert, closes it without an answer. */
   dismissable?: boolean;
 };
+
+/**
+ * An alert outlasts the page that showed it. Once the app has locked itself its buttons only close it: nobody gets past the
+ * MPIN by them.
+ */
+export function unlessLocked(buttons: AlertButton[] | undefined): AlertButton[] | undefined {
+  const wasLocked = LockStore.isLocked();
+  return buttons?.map((button) => ({ ...button, onPress: () => void ((wasLocked || !LockStore.isLocked()) && button.onPress?.()) }));
+}

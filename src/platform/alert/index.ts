@@ -1,8 +1,8 @@
 import { Alert } from 'react-native';
 
-import type { AlertContent } from './alert';
+import { type AlertContent, unlessLocked } from './alert';
 
 /** The phone's own alert. */
 export function showAlert({ title, message, buttons, dismissable = false }: AlertContent): void {
-  Alert.alert(title, message, buttons, { cancelable: dismissable });
+  Alert.alert(title, message, unlessLocked(buttons), { cancelable: dismissable });
 }

@@ -1,5 +1,5 @@
 import { backKey } from '../backKey';
-import type { AlertContent } from './alert';
+import { type AlertContent, unlessLocked } from './alert';
 
 const css = `
 dialog.alert { width: 280px; max-width: calc(100vw - 48px); padding: 0; border: 0; border-radius: 16px; overflow: hidden; color: #1E222E;
@@ -28,7 +28,8 @@ function element<Tag extends keyof HTMLElementTagNameMap>(tag: Tag, props: Parti
 let styled = false;
 
 /** Looks and behaves like a phone's alert. */
-export function showAlert({ title, message, buttons = [{ text: 'OK' }], dismissable = false }: AlertContent): void {
+export function showAlert({ title, message, buttons: given = [{ text: 'OK' }], dismissable = false }: AlertContent): void {
+  const buttons = unlessLocked(given) ?? [];
   if (!styled) document.head.append(element('style', { textContent: css }));
   styled = true;
 
