@@ -9,7 +9,7 @@ export const UpdateService = {
       title: 'Update available',
       message:
         'Would you like to install now (app will automatically restart once update has been installed) or install later (manually close the app to install the update)?',
-      buttons: [{ text: 'Install Later' }, { text: 'Install Now', onPress: () => updates.restart() }],
+      buttons: [{ text: 'Install Later' }, { text: 'Install Now', onPress: () => updates.restart(), isForAll: true }],
     });
   },
 };

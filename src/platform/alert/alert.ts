@@ -1,6 +1,12 @@
 import { LockStore } from '../../stores/LockStore';
 
-type AlertButton = { text: string; onPress?: () => void; style?: 'default' | 'cancel' | 'destructive' };
+type AlertButton = {
+  text: string;
+  onPress?: () => void;
+  style?: 'default' | 'cancel' | 'destructive';
+  /** It opens no page: whoever finds the app locked may press it, too. */
+  isForAll?: true;
+};
 
 export type AlertContent = {
   title: string;
@@ -17,5 +23,5 @@ export type AlertContent = {
  */
 export function unlessLocked(buttons: AlertButton[] | undefined): AlertButton[] | undefined {
   const wasLocked = LockStore.isLocked();
-  return buttons?.map((button) => ({ ...button, onPress: () => void ((wasLocked || !LockStore.isLocked()) && button.onPress?.()) }));
+  return buttons?.map((button) => ({ ...button, onPress: () => void ((wasLocked || button.isForAll || !LockStore.isLocked()) && button.onPress?.()) }));
 }

@@ -44,7 +44,7 @@ export function useBegunPurchases(): void {
   );
   const ask = (question: Question) => QuestionStore.ask(question, here.current.signal);
 
-  async function tellOfConsultation({ eventId, is }: Told) {
+  async function tellOfConsultation({ eventId, is }: Told, waiting: readonly string[]) {
     if (is === 'booked') return navigation.navigate('Booking', { eventId, isPaid: true });
     if (is === 'over') return navigation.navigate('TransactionSuccess', { eventId });
     // Whoever was in the room may have left it for good: some doctors end a consultation late.
@@ -57,19 +57,20 @@ export function useBegunPurchases(): void {
         : 'You have booked it already. Go on to it now, or find it later in Activities.',
       answers: [GO_ON, 'Later'],
     });
-    if (answer === undefined) waitingConsultations.forget(eventId);
+    if (answer === undefined) waiting.forEach(waitingConsultations.forget);
     if (answer === GO_ON) navigation.navigate('TransactionSuccess', { eventId });
   }
 
-  async function tellOfDeclined({ started, canBePaid }: DeclinedCard) {
+  function tellOfDeclined({ started, canBePaid }: DeclinedCard) {
     const { signal } = here.current;
-    if (started.kind === 'medicines') return (await tellDeclined(started, signal, 'See my cart')) && navigation.navigate('Cart');
+    if (started.kind === 'medicines') return tellDeclined(started, signal, { name: 'See my cart', go: () => navigation.navigate('Cart') });
     if (started.kind !== 'consultation' || !canBePaid) return tellDeclined(started, signal);
     // Its page leads on to the checkout.
-    return (await tellDeclined(started, signal, 'Go back to it')) && navigation.navigate('Booking', { eventId: started.eventId });
+    return tellDeclined(started, signal, { name: 'Go back to it', go: () => navigation.navigate('Booking', { eventId: started.eventId }) });
   }
 
-  const tell = useEffectEvent(async (purchase: string, result: PurchaseResult) => {
+  /** `waiting`: all the consultations that one question does for, since it leads to Activities, too. */
+  const tell = useEffectEvent(async (purchase: string, result: PurchaseResult, waiting: readonly string[]) => {
     if (result.kind === 'medicines') return navigation.navigate('TransactionOrderPayment', { purchase, ...result });
     if (result.kind === 'plan') return navigation.navigate('SubscriptionReceipt', { purchase, subscription: result.plan, paid: result.paid });
     if (result.kind === 'ended') return navigation.navigate('LeavingReceipt', { purchase, ended: result.plan, paid: result.paid });
@@ -77,7 +78,7 @@ export function useBegunPurchases(): void {
       const params = { type: 'success', purchase, transactionId: result.transactionId, amount: result.paid } as const;
       return navigation.navigate('ConciergeNav', { screen: 'ConciergeTransactionDetails', params });
     }
-    if (result.kind === 'consultation') return tellOfConsultation(result);
+    if (result.kind === 'consultation') return tellOfConsultation(result, waiting);
     if (result.kind === 'declined') return tellOfDeclined(result);
     const [HELP, ORDERS] = ['Get Help', 'See my orders'];
     const answer = await ask(
@@ -94,11 +95,14 @@ export function useBegunPurchases(): void {
     if (answer === HELP && result.kind === 'twice') navigateCustomerSupport('Home', result.transactionId);
   });
 
+  const telling = useRef<Promise<unknown>>(undefined);
   useEffect(() => {
     if (!isBare) return undefined;
     let runs = 0;
     async function follow() {
       const run = (runs += 1);
+      // What was answered is noted first.
+      await telling.current;
       for (let waited = 0; waited < PATIENCE; waited += PAUSE) {
         // A checkout above tells by itself what came of it.
         if (!(await inFront()) || run !== runs) return;
@@ -106,10 +110,11 @@ export function useBegunPurchases(): void {
         if (run !== runs || !navigation.isFocused()) return;
         // Whoever comes back from one receipt, or has answered, gets the next.
         if (results[0]) {
-          const waiting = results.map(({ result }) => result).filter(isWaiting);
-          // One question does for all that wait: it leads to Activities, too.
-          if (isWaiting(results[0].result)) waiting.forEach(({ eventId }) => waitingConsultations.know(eventId));
-          return void tell(results[0].id, results[0].result);
+          const [{ id, result }] = results;
+          const waiting = isWaiting(result) ? results.flatMap((one) => (isWaiting(one.result) ? one.result.eventId : [])) : [];
+          waiting.forEach(waitingConsultations.know);
+          telling.current = tell(id, result, waiting).catch(console.warn);
+          return;
         }
         if (!isOpen) return;
         await wait(PAUSE);
