@@ -31,7 +31,7 @@ import { isOld, isRecent, isYoung, type PlanChange, type Purchase, type Started,
  *   other answer ends it, and no answer keeps it.
  * - A consultation tells by itself whether it is paid. One that waits for its patient now is told at each start of the
  *   app, from whichever phone it was paid.
- * - A card that was declined is told, too, unless the same was bought besides, or is being paid now.
+ * - A card that was declined is told, too, unless all of it was bought since, or is being paid now.
  * - It is read once its receipt was in front for a second (`Receipt`). Until then Home opens that again.
  */
 
