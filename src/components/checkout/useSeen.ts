@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState } from 'react';
 
-import { appState } from '../../platform/appState';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { useIsBare } from '../overlays/layers';
 
 /** How long anybody needs to read an amount. */
@@ -12,10 +11,9 @@ export const READING = 1000;
  * pay: an earlier one was meant for something else. Whoever comes back reads anew.
  */
 export function useSeen(what = ''): boolean {
-  const isInFront = useIsFocused();
+  const isInSight = useIsInSight();
   const isBare = useIsBare();
-  const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
-  const shown = isInFront && isBare && isActive ? what : undefined;
+  const shown = isInSight && isBare ? what : undefined;
   const [seen, setSeen] = useState<string>();
   useEffect(() => {
     if (shown === undefined) return undefined;

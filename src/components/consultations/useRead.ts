@@ -1,8 +1,7 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
-import { appState } from '../../platform/appState';
 import type { ConsultationEvent } from '../../graphql/ConsultationQueries';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { markConsultationRead } from '../../services/purchases/markRead';
 import { READING } from '../checkout/useSeen';
 
@@ -10,11 +9,10 @@ import { READING } from '../checkout/useSeen';
 export function useRead(event: Pick<ConsultationEvent, '_id' | 'status' | 'transactionId'> | undefined): void {
   const read = useEffectEvent(() => event && markConsultationRead(event).catch(console.warn));
   const { _id, status } = event ?? {};
-  const isInFront = useIsFocused();
-  const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
+  const isInSight = useIsInSight();
   useEffect(() => {
-    if (!_id || !isInFront || !isActive) return undefined;
+    if (!_id || !isInSight) return undefined;
     const timer = setTimeout(() => void read(), READING);
     return () => clearTimeout(timer);
-  }, [_id, status, isInFront, isActive]);
+  }, [_id, status, isInSight]);
 }

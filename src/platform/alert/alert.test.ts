@@ -9,7 +9,7 @@ test.each([
   const onPress = jest.fn();
   const turn = (open: boolean) => (open ? LockStore.unlock() : LockStore.lock());
   turn(before);
-  const [button] = unlessLocked([{ text: 'Go on', onPress }])!;
+  const [button] = unlessLocked([{ text: 'Go on', onPress }]);
   turn(after);
   button.onPress?.();
   expect(onPress).toHaveBeenCalledTimes(presses);

@@ -21,7 +21,7 @@ export type AlertContent = {
  * An alert outlasts the page that showed it. Once the app has locked itself its buttons only close it: nobody gets past the
  * MPIN by them.
  */
-export function unlessLocked(buttons: AlertButton[] | undefined): AlertButton[] | undefined {
+export function unlessLocked(buttons: AlertButton[]): AlertButton[] {
   const wasLocked = LockStore.isLocked();
-  return buttons?.map((button) => ({ ...button, onPress: () => void ((wasLocked || button.isForAll || !LockStore.isLocked()) && button.onPress?.()) }));
+  return buttons.map((button) => ({ ...button, onPress: () => void ((wasLocked || button.isForAll || !LockStore.isLocked()) && button.onPress?.()) }));
 }

@@ -29,7 +29,7 @@ let styled = false;
 
 /** Looks and behaves like a phone's alert. */
 export function showAlert({ title, message, buttons: given = [{ text: 'OK' }], dismissable = false }: AlertContent): void {
-  const buttons = unlessLocked(given) ?? [];
+  const buttons = unlessLocked(given);
   if (!styled) document.head.append(element('style', { textContent: css }));
   styled = true;
 

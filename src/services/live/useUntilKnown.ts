@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 
-import { appState } from '../../platform/appState';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { wait } from '../../utils/wait';
 import type { useFreshQuery } from './useFreshQuery';
 
@@ -12,9 +11,8 @@ type Request = Pick<ReturnType<typeof useFreshQuery>, 'error' | 'askUnseen'>;
  * for some more times, ever more slowly, and so again whenever the page comes back into sight.
  */
 export function useUntilKnown({ error, askUnseen }: Request): void {
-  const isFocused = useIsFocused();
-  const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
-  const isWanted = isFocused && isActive && error !== undefined;
+  const isInSight = useIsInSight();
+  const isWanted = isInSight && error !== undefined;
   useEffect(() => {
     if (!isWanted) return undefined;
     let isStill = true;

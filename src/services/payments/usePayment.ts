@@ -1,10 +1,10 @@
-import { StackActions, useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { StackActions, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 import { useSnapshot } from 'valtio';
 
 import { useInFront } from '../../navigation/useInFront';
+import { useIsInSight } from '../../navigation/useIsInSight';
 import { showAlert } from '../../platform/alert';
-import { appState } from '../../platform/appState';
 import { PaymentStore } from '../../stores/PaymentStore';
 import { peso } from '../../utils/money';
 import { wait } from '../../utils/wait';
@@ -73,9 +73,8 @@ export function usePayment(order: PaymentOrder) {
     [payment, gone],
   );
   const { stage, transactionId, isExpired, failed } = useSnapshot(payment.store);
-  const isInFront = useIsFocused();
-  const isActive = useSyncExternalStore(appState.onChange, appState.isActive);
-  const read = stage === 'failed' && isInFront && isActive ? failed : undefined;
+  const isInSight = useIsInSight();
+  const read = stage === 'failed' && isInSight ? failed : undefined;
   useEffect(() => {
     if (read) void startedPurchases.byPayment(read).then((started) => started && markDeclined(started)).catch(console.warn);
   }, [read]);

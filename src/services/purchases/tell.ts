@@ -121,10 +121,11 @@ export async function unread(): Promise<{ results: Unread[]; isOpen: boolean }> 
     const is = hasBought(verdict, started) ? 'bought' : own;
     // A wallet's page that was left moves nothing.
     if (is === 'bought' || (is === 'pending' && (!hasPage(started.method) || mayTakeLong(started)))) live.push(started);
-    // It may be an earlier order of the same that was placed: once that is read, this one is judged anew.
-    const isBought = is === 'declined' && verdict.is === 'bought';
-    if (is === 'nothing' || (isBought && isOld(started))) await startedPurchases.remove(started.id);
-    else if (is === 'declined') isBought || declined.push({ id: started.id, result: { kind: 'declined', started, canBePaid: verdict.canBePaid } });
+    if (is === 'declined' && verdict.is === 'bought') {
+      // It may be an earlier order of the same that was placed: once that is read, this one is judged anew.
+      if (isOld(started)) await startedPurchases.remove(started.id);
+    } else if (is === 'nothing') await startedPurchases.remove(started.id);
+    else if (is === 'declined') declined.push({ id: started.id, result: { kind: 'declined', started, canBePaid: verdict.canBePaid } });
     else if (is === 'bought' && result) (isPaid(payment, started) ? results : others).push({ id: started.id, result });
     else if (is !== 'unclear') isOpen = true;
   }
